@@ -1,0 +1,15 @@
+/** @type {import('jest').Config} */
+module.exports = {
+  preset: 'jest-expo',
+  resolver: 'react-native-worklets/jest/resolver',
+  setupFiles: ['react-native-gesture-handler/jestSetup'],
+  testMatch: ['<rootDir>/{src,server}/**/*.test.{ts,tsx}'],
+  moduleNameMapper: {
+    '^#/(.*)$': '<rootDir>/src/$1',
+    // the browser build of axios has no sockets under Node
+    '^axios$': '<rootDir>/node_modules/axios/dist/node/axios.cjs',
+  },
+  transformIgnorePatterns: [
+    'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|@shopify/flash-list|react-redux|redux|redux-saga|@redux-saga/.*|typed-redux-saga|d3-.*|internmap)/?)',
+  ],
+};
