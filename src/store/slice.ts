@@ -1,22 +1,30 @@
+// The pattern of every slice. A slice states its actions, its initial record and a table of handlers, and nothing else.
+// The generic setter of some slices (`Param`, `setParam`) is in ./fields, actions that wait offline (`queued`) in
+// ./queued.
+
 type AnyAction = {type: string};
 
-/** The creator of one action: `{type, [field]: value}`. */
+/**
+ * The creator of one action, `{type, [field]: value}`; the type of its value stands in a call of its own:
+ * `export const langSetAction = action('LANG_SET', 'locale')<LangCode>();`
+ */
 export const action =
   <T extends string, F extends string>(type: T, field: F) =>
   <V>() =>
-  (value: V) =>
-    ({type, [field]: value}) as {type: T} & Record<F, V>;
+    Object.assign((value: V) => ({type, [field]: value}) as {type: T} & Record<F, V>, {type, field});
 
-/** The creator of an action that carries nothing. */
+/** The creator of an action that carries nothing: `signal('COINS_LIST_ERROR')`. */
 export const signal =
   <T extends string>(type: T) =>
   () => ({type});
 
-type Kind<Stem extends string> = Record<`${Stem}_fetching` | `${Stem}_error`, boolean>;
+/** What the error flag of a request kind holds while nothing has failed: false, in a few kinds null. */
+type Calm = false | null;
 
-/** The flags of a request kind at rest. */
-export const idle = <Stem extends string>(stem: Stem) =>
-  ({[`${stem}_fetching`]: false, [`${stem}_error`]: false}) as Kind<Stem>;
+/** The two flags of a request kind at rest, for the initial record: `...idle('coins_list')`. */
+export const idle = <Stem extends string, C extends Calm = false>(stem: Stem, calm: C = false as C) =>
+  ({[`${stem}_fetching`]: false, [`${stem}_error`]: calm}) as Record<`${Stem}_fetching`, boolean> &
+    Record<`${Stem}_error`, boolean | C>;
 
 // What is wrong with a handler, as a type that it cannot satisfy.
 type Fault<S, K, H> = H extends (state: any, action: infer A) => infer R
@@ -31,7 +39,10 @@ type Fault<S, K, H> = H extends (state: any, action: infer A) => infer R
     : {'writes an unknown field': Exclude<keyof R, keyof S>}
   : unknown;
 
-/** A reducer from a table of handlers; for every other action it returns the very same state. */
+/**
+ * A reducer from a table of handlers by action type; for every other action it returns the very same record. A handler
+ * names its action by the creator: `(state, {locale}: ReturnType<typeof langSetAction>) => ({...state, locale})`.
+ */
 export const reducer =
   <S extends object, H extends Record<string, (state: S, action: any) => S>>(
     initial: S,
@@ -40,24 +51,52 @@ export const reducer =
   (state: S = initial, action: AnyAction): S =>
     Object.hasOwn(handlers, action.type) ? handlers[action.type](state, action) : state;
 
+/**
+ * The handler of an action that replaces the field of the same name as its payload:
+ * `const set = setter<KeyboardState>(); reducer(initialState, {...set(setKeyboardAction)})`
+ */
+export const setter =
+  <S extends object>() =>
+  <T extends string, F extends keyof S & string, V extends S[F]>(
+    create: ((value: V) => {type: T} & Record<F, V>) & {type: T; field: F},
+  ) => {
+    const replace = (state: S, action: Record<F, V>): S => ({...state, [create.field]: action[create.field]});
+    return {[create.type]: replace} as Record<T, typeof replace>;
+  };
+
 type StemOf<S> = {[K in keyof S]: K extends `${infer Stem}_fetching` ? Stem : never}[keyof S];
 
-/** The handlers of one request kind: its three actions move the flags, success also stores the payload. */
+type Differences<Ending> = {
+  /** The ending of the failure's type; "ERROR" in most kinds. */
+  failure?: Ending;
+  /** What the error flag holds on request and success; false in most kinds. */
+  calm?: Calm;
+  /** What a success without its payload field stores. */
+  missing?: unknown;
+};
+
+/**
+ * The handlers of one request kind: its three actions move the flags; success also stores the payload when the slice's
+ * record has a field for it. `...requestKind<CoinsState>()('COINS_LIST', 'coins_list')`; a kind that differs otherwise
+ * writes the handler concerned after this line.
+ */
 export const requestKind =
   <S extends object>() =>
-  <T extends string, Stem extends StemOf<S> & string>(kind: T, stem: Stem) => {
-    const moved = (state: S, fetching: boolean, error: boolean) => ({
+  <T extends string, Stem extends StemOf<S> & string, Ending extends string = 'ERROR'>(
+    kind: T,
+    stem: Stem,
+    {failure = 'ERROR' as Ending, calm = false, missing}: Differences<Ending> = {},
+  ) => {
+    const moved = (state: S, fetching: boolean, error: true | Calm) => ({
       ...state,
       [`${stem}_fetching`]: fetching,
       [`${stem}_error`]: error,
     });
     const payload = `${stem}_payload`;
     return {
-      [`${kind}_REQUEST`]: (state: S) => moved(state, true, false),
-      [`${kind}_SUCCESS`]: (state: S, answer: any) =>
-        payload in state || payload in answer
-          ? {...moved(state, false, false), [payload]: answer[payload]}
-          : moved(state, false, false),
-      [`${kind}_ERROR`]: (state: S) => moved(state, false, true),
-    } as Record<`${T}_REQUEST` | `${T}_SUCCESS` | `${T}_ERROR`, (state: S, action: any) => S>;
+      [`${kind}_REQUEST`]: (state: S) => moved(state, true, calm),
+      [`${kind}_SUCCESS`]: (state: S, {[payload]: value = missing}: any) =>
+        payload in state ? {...moved(state, false, calm), [payload]: value} : moved(state, false, calm),
+      [`${kind}_${failure}`]: (state: S) => moved(state, false, true),
+    } as Record<`${T}_REQUEST` | `${T}_SUCCESS` | `${T}_${Ending}`, (state: S, action: any) => S>;
   };

@@ -1,0 +1,36 @@
+import {spawnSync} from 'node:child_process';
+import {createReadStream, existsSync, statSync} from 'node:fs';
+import {createServer} from 'node:http';
+import {extname, join, resolve} from 'node:path';
+
+const types: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.png': 'image/png',
+  '.webp': 'image/webp',
+  '.ttf': 'font/ttf',
+};
+
+/** Bundles the app for the browser with these settings into a folder of its own. */
+export function buildWeb(folder: string, settings: Record<string, string>) {
+  // --clear, because the bundler's cache keeps the settings of an earlier build.
+  const {status} = spawnSync('npx', ['expo', 'export', '--platform', 'web', '--clear', '--output-dir', folder], {
+    env: {...process.env, ...settings, CI: '1', EXPO_NO_TELEMETRY: '1'},
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
+  if (status !== 0) throw new Error('The web build failed.');
+}
+
+/** Serves a built app; every address that is no file opens the app. */
+export function serveWeb(folder: string, port: number) {
+  const root = resolve(folder);
+  const server = createServer(({url = '/'}, answer) => {
+    const path = join(root, decodeURIComponent(new URL(url, 'http://localhost').pathname));
+    const isFile = path.startsWith(root) && existsSync(path) && statSync(path).isFile();
+    const file = isFile ? path : join(root, 'index.html');
+    answer.setHeader('Content-Type', types[extname(file)] ?? 'application/octet-stream');
+    createReadStream(file).pipe(answer);
+  });
+  return new Promise<() => void>(ready => server.listen(port, () => ready(() => server.close())));
+}

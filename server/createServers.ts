@@ -1,0 +1,104 @@
+import cors from '@fastify/cors';
+import fastify, {type FastifyError, type FastifyInstance} from 'fastify';
+import {settings} from '#/settings';
+import {checkProtection} from './protection';
+import {Refusal} from './refusal';
+import {commonRoutes} from './routes/common';
+import {pageRoutes} from './routes/pages';
+import {testRoutes} from './routes/tests';
+import {createWorld, type World, type WorldOptions} from './world';
+
+type Routes = (app: FastifyInstance, world: World) => void;
+
+const mainRoutes: Routes[] = [testRoutes, pageRoutes, commonRoutes];
+const selvarRoutes: Routes[] = [testRoutes, pageRoutes];
+
+const isAppCall = (url: string) => /^\/(m-api|api)\//.test(url);
+
+function createServer(world: World, accessKey: string, routes: Routes[], quiet: boolean) {
+  const app = fastify({
+    forceCloseConnections: true,
+    // Pictures and log files travel as text inside the bodies.
+    bodyLimit: 32 * 2 ** 20,
+    // The staging and pre-release servers are this one too; their addresses differ only in the first step of the path.
+    rewriteUrl: ({url = '/'}) => url.replace(/^\/(staging|pre-release)(?=\/)/, ''),
+  });
+
+  app.register(cors, {
+    methods: ['GET', 'POST', 'PUT', 'DELETE'],
+    allowedHeaders: [
+      'Accept',
+      'Authorization',
+      'Cache-Control',
+      'Content-Type',
+      'X-Auth-Token',
+      'X-Private-Key',
+      'X-Request-Start-Local-Date',
+      'x-version',
+    ],
+    exposedHeaders: ['x-last-modified'],
+    maxAge: 600,
+  });
+
+  app.addContentTypeParser('application/json', {parseAs: 'string'}, (request, text: string, done) => {
+    request.bodyText = text;
+    try {
+      done(null, text ? JSON.parse(text) : undefined);
+    } catch {
+      done(new Refusal(400, 'error.json', 'The body is no JSON.'));
+    }
+  });
+  app.addHook('preValidation', async request => {
+    if (isAppCall(request.url)) checkProtection(world, accessKey, request);
+  });
+
+  app.setErrorHandler<FastifyError | Refusal>((error, _, reply) => {
+    const {statusCode = 500, code = 'error.server', message} = error;
+    if (statusCode >= 500) console.error(error);
+    return reply.status(statusCode).send({code, msg: message});
+  });
+  app.setNotFoundHandler(({method, url}, reply) =>
+    reply.status(404).send({code: 'error.not_found', msg: `No such call: ${method} ${url}`}),
+  );
+  if (!quiet) {
+    app.addHook('onResponse', async ({method, originalUrl}, {statusCode, elapsedTime}) => {
+      console.log(`${statusCode} ${method} ${originalUrl} ${elapsedTime.toFixed(0)} ms`);
+    });
+  }
+
+  routes.forEach(add => add(app, world));
+  return app;
+}
+
+type Options = WorldOptions & {
+  /** 0 picks a free port. */
+  port?: number;
+  selvarPort?: number;
+  host?: string;
+  quiet?: boolean;
+};
+
+/** The main server and the posts platform's, over one set of sample data. */
+export function createServers({
+  port = 4100,
+  selvarPort = 4101,
+  host,
+  quiet = false,
+  ...options
+}: Options = {}) {
+  const world = createWorld(options);
+  const main = createServer(world, settings.apiKey, mainRoutes, quiet);
+  const selvar = createServer(world, settings.selvarApiKey, selvarRoutes, quiet);
+  return {
+    world,
+    /** Resolves to the base addresses. */
+    async start() {
+      const [mainUrl, selvarUrl] = await Promise.all([
+        main.listen({port, host}),
+        selvar.listen({port: selvarPort, host}),
+      ]);
+      return {main: `${mainUrl}/`, selvar: `${selvarUrl}/`};
+    },
+    stop: () => Promise.all([main.close(), selvar.close()]),
+  };
+}

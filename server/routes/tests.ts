@@ -1,0 +1,44 @@
+import {setTimeout as delay} from 'node:timers/promises';
+import type {FastifyInstance} from 'fastify';
+import {issueTokens} from '../tokens';
+import type {World} from '../world';
+
+/** What the next request whose URL contains `path` gets; without status and body the real answer, only later. */
+export type NextAnswer = {path: string; status?: number; body?: unknown; delay?: number};
+
+const nextAnswers = (): NextAnswer[] => [];
+
+export const setNextAnswer = (world: World, next: NextAnswer) => world.data(nextAnswers).push(next);
+
+/** Calls for tests and for trying things out; no part of the servers that are played. */
+export function testRoutes(app: FastifyInstance, world: World) {
+  app.addHook('preHandler', async (request, reply) => {
+    const waiting = world.data(nextAnswers);
+    const at = request.url.startsWith('/test/')
+      ? -1
+      : waiting.findIndex(({path}) => request.url.includes(path));
+    if (at < 0) return;
+    const [next] = waiting.splice(at, 1);
+    // An open delay must not keep the process alive.
+    if (next.delay) await delay(next.delay, undefined, {ref: false});
+    if (next.status || next.body !== undefined) {
+      return reply
+        .status(next.status ?? 200)
+        .send(next.body ?? {code: 'error.test', msg: 'Asked for by a test.'});
+    }
+  });
+
+  app.post('/test/reset/', () => {
+    world.reset();
+    return {ok: true};
+  });
+
+  app.post<{Body: NextAnswer}>('/test/next/', ({body}) => {
+    setNextAnswer(world, body);
+    return {ok: true};
+  });
+
+  app.post<{Body: {userId?: number; life?: number} | undefined}>('/test/tokens/', ({body}) =>
+    issueTokens(world, body?.userId ?? 1, body?.life),
+  );
+}

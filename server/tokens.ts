@@ -1,0 +1,47 @@
+import {createHmac} from 'node:crypto';
+import type {FastifyRequest} from 'fastify';
+import {Refusal} from './refusal';
+import type {World} from './world';
+
+type Claims = {sub: number; use: 'access' | 'refresh'; iat: number; exp?: number};
+
+const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url');
+
+// The key follows from the seed, so that a restarted server still knows the people who signed in before.
+const sign = (world: World, content: string) =>
+  createHmac('sha256', `development server ${world.seed}`).update(content).digest('base64url');
+
+function issue(world: World, claims: Omit<Claims, 'iat'>) {
+  const content = `${encode({alg: 'HS256', typ: 'JWT'})}.${encode({...claims, iat: world.seconds()})}`;
+  return `${content}.${sign(world, content)}`;
+}
+
+/** A new access token that lives for some seconds, and the refresh token that brings the next pair. */
+export const issueTokens = (world: World, userId: number, life = world.tokenLife) => ({
+  token: issue(world, {sub: userId, use: 'access', exp: world.seconds() + life}),
+  refreshToken: issue(world, {sub: userId, use: 'refresh'}),
+});
+
+/** The id of the user whom a token of ours names; null for any other text and after its time. */
+export function readToken(world: World, token: string, use: Claims['use']) {
+  const [head, body, signature] = token.split('.');
+  if (!body || signature !== sign(world, `${head}.${body}`)) return null;
+  const claims: Claims = JSON.parse(Buffer.from(body, 'base64url').toString());
+  const alive = !claims.exp || claims.exp > world.seconds();
+  return claims.use === use && alive ? claims.sub : null;
+}
+
+/** The signed-in user's id; null for a guest. A token that is no longer good is refused. */
+export function userOf(world: World, {headers}: FastifyRequest) {
+  if (!headers.authorization) return null;
+  const id = readToken(world, headers.authorization.replace('Bearer ', ''), 'access');
+  if (id === null) throw new Refusal(401, 'error.unauthorized', 'Please sign in again.');
+  return id;
+}
+
+/** The same for calls that need a signed-in user. */
+export function requireUser(world: World, request: FastifyRequest) {
+  const id = userOf(world, request);
+  if (id === null) throw new Refusal(401, 'error.unauthorized', 'JWT Token not found');
+  return id;
+}

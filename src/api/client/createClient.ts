@@ -1,0 +1,126 @@
+import {create, type ApiResponse as HttpAnswer} from 'apisauce';
+import {settings} from '#/settings';
+import type {ApiResponse, SentRequest} from '#/types/api';
+import {answerOnDevice, trackRequest} from './requestControl';
+import {responseMonitor} from './responseMonitor';
+import {services} from './services';
+import {injectRequestProtection} from './signature';
+
+type Method = 'GET' | 'DELETE' | 'HEAD' | 'LINK' | 'UNLINK' | 'POST' | 'PUT' | 'PATCH';
+type CallConfig = {headers?: Record<string, string>};
+
+const TIMEOUT = 20_000;
+/** A lost answer to a refresh loses the new tokens, so it may take longer. */
+const REFRESH_TIMEOUT = 40_000;
+
+/**
+ * The URL as it travels: what the platforms would encode on their way is encoded here, or the signature would cover
+ * another text than the server sees.
+ */
+const wireUrl = (url: string) =>
+  url.replace(/[^\w\-.~:/?[\]@!$&()*+,;=%]/gu, char => (char === "'" ? '%27' : encodeURIComponent(char)));
+
+/** The browser's date text may end with the zone's name in the user's language, which no header can carry. */
+const localDate = () => String(new Date()).replace(/ \(.*/, '');
+
+function toApiResponse<T>(
+  {ok, status, problem, data, headers, duration, originalError}: HttpAnswer<T>,
+  config: SentRequest,
+) {
+  return {ok, status, problem, data, headers, duration, originalError, config} as ApiResponse<T>;
+}
+
+const lateAnswer = (config: SentRequest) =>
+  ({
+    ok: false,
+    status: 408,
+    problem: 'TIMEOUT_ERROR',
+    data: null,
+    headers: null,
+    duration: config.timeout,
+    originalError: 'REQUEST_TIMEOUT_ERROR',
+    config,
+  }) as const;
+
+/** One of the two roads to our servers. Its methods never throw: failures are answers too. */
+export function createClient(server: {baseURL: string; accessKey: string}) {
+  let {baseURL} = server;
+  const http = create({baseURL});
+
+  async function send<T>(
+    method: Method,
+    url: string,
+    body?: object | null,
+    config?: CallConfig,
+  ): Promise<ApiResponse<T>> {
+    const timeout = url.includes('refresh-token') ? REFRESH_TIMEOUT : TIMEOUT;
+    const headers: Record<string, string> = {
+      Accept: 'application/json',
+      'Content-Type': 'application/json',
+      'Cache-Control': 'no-cache',
+      'X-Auth-Token': server.accessKey,
+      'x-version': settings.versionHeader,
+      ...config?.headers,
+    };
+    const data = body ? JSON.stringify(body) : undefined;
+    const request: SentRequest = {baseURL, url: wireUrl(url), method, headers, data, timeout};
+
+    const refusal = await answerOnDevice(headers);
+    if (refusal) {
+      const answer = {ok: false, ...refusal, config: request} as const;
+      responseMonitor(answer);
+      return answer;
+    }
+
+    if (services().getApiDebugSettings().isLoggingErrorsEnabled) {
+      headers['X-Request-Start-Local-Date'] = localDate();
+      services().logger({data: request, api: true});
+    }
+    headers['X-Private-Key'] = injectRequestProtection(request);
+
+    const {handle, settled} = trackRequest();
+    const answered = http.any<T>({...request, signal: handle.signal}).then(answer => {
+      const response = toApiResponse(answer as HttpAnswer<T>, request);
+      responseMonitor(response);
+      return response;
+    });
+
+    // A backstop: some platforms forget a request's own time-out.
+    let timer: ReturnType<typeof setTimeout>;
+    const late = new Promise<ApiResponse<T>>(resolve => {
+      timer = setTimeout(() => {
+        const answer = lateAnswer(request);
+        responseMonitor(answer);
+        resolve(answer);
+        handle.abort();
+      }, timeout);
+    });
+    return Promise.race([answered, late]).finally(() => {
+      clearTimeout(timer);
+      settled();
+    });
+  }
+
+  const plain =
+    (method: Method) =>
+    <T>(url: string, config?: CallConfig) =>
+      send<T>(method, url, null, config);
+  const withBody =
+    (method: Method) =>
+    <T>(url: string, body?: object | null, config?: CallConfig) =>
+      send<T>(method, url, body, config);
+
+  return {
+    get: plain('GET'),
+    delete: plain('DELETE'),
+    head: plain('HEAD'),
+    link: plain('LINK'),
+    unlink: plain('UNLINK'),
+    post: withBody('POST'),
+    put: withBody('PUT'),
+    patch: withBody('PATCH'),
+    setBaseURL(url: string) {
+      baseURL = url;
+    },
+  };
+}

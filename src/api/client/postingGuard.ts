@@ -1,0 +1,28 @@
+import type {InteractionKind} from '#/store/slices/interactions';
+import {store} from '#/store/store';
+import {showAlert} from './responseMonitor';
+import {services} from './services';
+
+const texts = {
+  comment: 'interactions.frequentComments',
+  reaction: 'interactions.frequentReactions',
+  comment_reaction: 'interactions.frequentReactions',
+} as const satisfies Record<InteractionKind, string>;
+
+/** Whether the user did the same too short a time ago; `timeDiff` is negative until the limit has passed. */
+export function isFrequentPosting(kind: InteractionKind) {
+  const {app, interactions} = store.getState();
+  const limit = app.init_response_data?.postingLimit ?? 0;
+  const last = (interactions.last_interaction || {})[kind] ?? 0;
+  const timeDiff = Math.floor(Date.now() / 1000) - (last + limit);
+  return {timeDiff, frequent: Boolean(limit && app.posting_limit && last) && timeDiff < 0};
+}
+
+/** Whether an interaction may be sent; if not, its error action is dispatched and the user reads how long to wait. */
+export function checkFrequency(errorAction: () => {type: string}, kind: InteractionKind) {
+  const {timeDiff, frequent} = isFrequentPosting(kind);
+  if (!frequent) return true;
+  store.dispatch(errorAction());
+  showAlert(services().translate(texts[kind]).replace('[wait]', String(-timeDiff)));
+  return false;
+}

@@ -1,0 +1,47 @@
+import {areas, EndpointTable, type Area} from '#/api/endpoints';
+import {store} from '#/store/store';
+import {services} from './services';
+
+// What request functions build their paths, queries and headers from.
+
+/** The device token that the server issued in its start response. */
+export const getDeviceToken = () => store.getState().app.device_token || '';
+
+/** The token of the push service. */
+export const getPushToken = () => store.getState().app.push_token || '';
+
+export const getLangForApi = () => (store.getState().lang.locale || 'EN').toLowerCase();
+
+export const getPath = (area: Area, language = getLangForApi()) =>
+  EndpointTable[areas[area]].replace('[lang]', language);
+
+/** Hours ahead of UTC; a fraction in some zones. */
+export const getTimeZone = () => -new Date().getTimezoneOffset() / 60;
+
+export function getAllNewsSources() {
+  const {web, twitter} = store.getState().news.sources_payload ?? {};
+  return [...(web ?? []), ...(twitter ?? [])];
+}
+
+/** The languages of a news request: one for the path, the others as a part of the query. */
+export function genSeparateNewsLangs() {
+  const own = getLangForApi();
+  if (!services().loggedIn()) return {main: own, codes: ''};
+  const chosen = store.getState().app.notif_params?.languages ?? [];
+  const languages = [...new Set(chosen.length ? chosen.map(code => code.toLowerCase()) : [own])];
+  const [main, ...others] = languages.sort((a, b) => Number(b === own) - Number(a === own));
+  return {main, codes: others.length ? `&langCodes=${others.join(',')}` : ''};
+}
+
+export const getNewsLangCodes = () => genSeparateNewsLangs().codes;
+
+/** The header of a signed-in user, with a fresh token; nothing for a guest. */
+export async function getAuthTokenHeader(
+  signInRequired = true,
+): Promise<{headers?: {Authorization: string}}> {
+  const {loggedIn, actualizeTokens, retrieveAuthTokens} = services();
+  if (signInRequired && !loggedIn()) return {};
+  await actualizeTokens();
+  const {auth_token} = await retrieveAuthTokens();
+  return auth_token ? {headers: {Authorization: `Bearer ${auth_token}`}} : {};
+}

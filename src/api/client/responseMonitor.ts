@@ -1,0 +1,103 @@
+import {isDebug} from '#/platform/build';
+import {store} from '#/store/store';
+import {appSetBytesReceived} from '#/store/slices/app';
+import {setErrorAction} from '#/store/slices/error';
+import type {ApiResponse} from '#/types/api';
+import {services} from './services';
+
+type Answer = ApiResponse<unknown>;
+
+const SPAM_COUNT = 15;
+const now = () => Math.floor(Date.now() / 1000);
+
+let counted = 0;
+let windowStart = now();
+
+const urlOf = (answer: Answer) => answer.config?.url ?? '';
+const failureOf = (answer: Answer) => (answer.ok ? null : answer.data);
+const codeOf = ({data}: Answer) => (data as {code?: unknown} | null | undefined)?.code;
+
+export const showAlert = (message: string) => services().informUser({type: 'warning', message});
+
+/** Tells the developer when the app asks the servers too often. */
+function watchForSpam(answer: Answer) {
+  counted += 1;
+  const age = now() - windowStart;
+  if (age <= 10) return;
+  if (age <= 20 && counted >= SPAM_COUNT && isDebug()) showAlert(`REQUEST SPAM WARNING!\n${urlOf(answer)}`);
+  counted = 0;
+  windowStart = now();
+}
+
+function record(answer: Answer) {
+  const {countBytesReceived, isLoggingErrorsEnabled} = services().getApiDebugSettings();
+  if (isLoggingErrorsEnabled) {
+    services().logger({
+      data: answer,
+      api: true,
+      stripData: answer.ok && !urlOf(answer).includes('test-protect'),
+    });
+  }
+  if (countBytesReceived) {
+    const size = new TextEncoder().encode(JSON.stringify(answer)).length;
+    store.dispatch(appSetBytesReceived(Number(countBytesReceived) + size));
+  }
+  if (isLoggingErrorsEnabled && !answer.ok) {
+    store.dispatch(setErrorAction(JSON.stringify(services().maskSecrets(answer))));
+  }
+}
+
+function followOrders(answer: Answer) {
+  if (codeOf(answer) === 'error.unauthorized') services().logoutUser();
+  // The refresh also brings the user record with its block, after which the code asks for nothing more.
+  if (codeOf(answer) === 'error.add_comment_block_in_comment' && !services().userBanned()) {
+    services().actualizeTokens(true);
+  }
+}
+
+export function reportApiErrorToAnalytics(answer: Answer) {
+  const {status, config} = answer;
+  const url = urlOf(answer);
+  if (status === 400 || String(status).startsWith('5') || url.includes('/start/')) {
+    services().metricaReportError('API', `METHOD: ${config?.method}; STATUS: ${status}; URL: ${url}`);
+  }
+}
+
+/** What the user reads about a failed answer; empty when there is nothing to say. */
+function messageOf(answer: Answer) {
+  const {msg, error, message} = failureOf(answer) ?? {};
+  let text = [msg, error, message].find(part => part && typeof part === 'string') as string | undefined;
+  if (text === 'JWT Token not found' && !isDebug()) text = '';
+  if (!text && services().getApiDebugSettings().isLoggingErrorsEnabled) {
+    text = `Ошибка. Код: ${answer.problem}, status: ${answer.status}`;
+  }
+  if (answer.status === 403 && urlOf(answer).includes('/start/')) {
+    // The device's clock is wrong. Only some languages have a text for it.
+    text = services().translate('error.startup403') || text;
+  }
+  return text;
+}
+
+let strip: ReturnType<typeof setTimeout> | undefined;
+
+/** Failures that arrive together show one strip, with the last message. */
+function tellUser(answer: Answer) {
+  const message = messageOf(answer);
+  if (!message || answer.problem === 'CANCEL_ERROR') return;
+  clearTimeout(strip);
+  strip = setTimeout(() => showAlert(message), 0);
+}
+
+/** Sees every answer of both clients, also those that the app made itself. It changes none, and its faults stay here. */
+export function responseMonitor(answer: Answer) {
+  try {
+    watchForSpam(answer);
+    record(answer);
+    followOrders(answer);
+    if (answer.ok || !store.getState().offline.isConnected) return;
+    reportApiErrorToAnalytics(answer);
+    tellUser(answer);
+  } catch (error) {
+    console.error(error);
+  }
+}

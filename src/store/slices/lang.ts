@@ -1,0 +1,27 @@
+import {translations} from '#/translations';
+import type {LangCode, TranslationTable} from '#/types/lang';
+import {action, reducer} from '../slice';
+
+export const langSetAction = action('LANG_SET', 'locale')<LangCode>();
+/** With the server's texts of the language, which go before the built-in ones. */
+export const apiLangSetAction = action('API_LANG_SET', 'api_payload')<{
+  lang: LangCode;
+  translations: TranslationTable;
+}>();
+
+const initialState = {
+  locale: 'EN' as LangCode,
+  payload: null as TranslationTable | null,
+};
+export type LangState = typeof initialState;
+
+const builtIn = (lang: LangCode): TranslationTable =>
+  Object.hasOwn(translations, lang) ? translations[lang as keyof typeof translations] : {};
+
+export const LangReducer = reducer(initialState, {
+  LANG_SET: (_, {locale}: ReturnType<typeof langSetAction>) => ({locale, payload: builtIn(locale)}),
+  API_LANG_SET: (_, {api_payload}: ReturnType<typeof apiLangSetAction>) => ({
+    locale: api_payload.lang,
+    payload: {...builtIn(api_payload.lang), ...api_payload.translations},
+  }),
+});

@@ -1,0 +1,56 @@
+import type {NotificationPage, NotifParams} from '#/types/notifications';
+import type {Nothing} from '../fields';
+import {queued} from '../queued';
+import {action, idle, reducer, requestKind, signal} from '../slice';
+
+type NotificationList = Partial<NotificationPage>;
+
+export const notifsListRequestAction = action('NOTIFS_LIST_REQUEST', 'notifs_list_data')<{page: number}>();
+export const notifsListSuccessAction = action(
+  'NOTIFS_LIST_SUCCESS',
+  'notifs_list_payload',
+)<NotificationList>();
+export const notifsListErrorAction = signal('NOTIFS_LIST_ERROR');
+
+export const notifsUnreadRequestAction = signal('NOTIFS_UNREAD_REQUEST');
+export const notifsUnreadSuccessAction = action('NOTIFS_UNREAD_SUCCESS', 'notifs_unread_payload')<boolean>();
+export const notifsUnreadErrorAction = signal('NOTIFS_UNREAD_ERROR');
+
+type Read = {type: 'read'; id: number} | {type: 'read-all'; id?: undefined};
+export const notifsReadRequestAction = queued(action('NOTIFS_READ_REQUEST', 'notifs_read_data')<Read>());
+export const notifsReadSuccessAction = signal('NOTIFS_READ_SUCCESS');
+export const notifsReadErrorAction = signal('NOTIFS_READ_ERROR');
+
+type Deletion = {type: 'delete'; id: number} | {type: 'delete-all'; id?: undefined};
+export const notifsDelRequestAction = action('NOTIFS_DEL_REQUEST', 'notifs_del_data')<Deletion>();
+export const notifsDelSuccessAction = signal('NOTIFS_DEL_SUCCESS');
+export const notifsDelErrorAction = signal('NOTIFS_DEL_ERROR');
+
+/** With nothing the settings are fetched, otherwise saved. */
+export const notifsNewsSettingsRequestAction = action('NOTIFS_NEWS_SETTINGS_REQUEST', 'news_settings_data')<
+  NotifParams | Nothing
+>();
+export const notifsNewsSettingsSuccessAction = signal('NOTIFS_NEWS_SETTINGS_SUCCESS');
+export const notifsNewsSettingsErrorAction = signal('NOTIFS_NEWS_SETTINGS_ERROR');
+
+const initialState = {
+  ...idle('notifs_list'),
+  notifs_list_payload: {} as NotificationList,
+  ...idle('notifs_unread'),
+  /** There are unread notifications. */
+  notifs_unread_payload: false,
+  ...idle('notifs_read'),
+  ...idle('notifs_del'),
+  ...idle('news_settings'),
+};
+export type NotificationsState = typeof initialState;
+
+const kind = requestKind<NotificationsState>();
+
+export const NotificationsReducer = reducer(initialState, {
+  ...kind('NOTIFS_LIST', 'notifs_list'),
+  ...kind('NOTIFS_UNREAD', 'notifs_unread'),
+  ...kind('NOTIFS_READ', 'notifs_read'),
+  ...kind('NOTIFS_DEL', 'notifs_del'),
+  ...kind('NOTIFS_NEWS_SETTINGS', 'news_settings'),
+});

@@ -1,0 +1,47 @@
+import {maskSecrets} from './mask';
+
+test.each([
+  [
+    'request headers',
+    {'X-Auth-Token': 'key', Authorization: 'Bearer a.b.c'},
+    {'X-Auth-Token': '***', Authorization: 'Bearer ***'},
+  ],
+  [
+    'a body kept as text',
+    {data: '{"email":"a@b.c","password":"p","code":"1234"}'},
+    {data: '{"email":"a@b.c","password":"***","code":"***"}'},
+  ],
+  [
+    'a body of a request',
+    {url: '/', method: 'POST', data: {code: '1234'}},
+    {url: '/', method: 'POST', data: {code: '***'}},
+  ],
+  [
+    'tokens of an answer',
+    {data: {token: 'a', refreshToken: 'b', recoveryToken: 'c'}},
+    {data: {token: '***', refreshToken: '***', recoveryToken: '***'}},
+  ],
+  [
+    'a return link',
+    'quorvin://oauth/?token=a.b&refreshToken=c&daysCount=1',
+    'quorvin://oauth/?token=***&refreshToken=***&daysCount=1',
+  ],
+])('masks %s', (_, value, masked) => {
+  expect(maskSecrets(value)).toEqual(masked);
+});
+
+test('leaves an error code, other tokens and the masked record itself as they are', () => {
+  const answer = {
+    status: 401,
+    data: {code: 'error.unauthorized'},
+    config: {deviceToken: 'd', data: '{"token":"t"}'},
+  };
+  expect(maskSecrets(answer)).toEqual({...answer, config: {deviceToken: 'd', data: '{"token":"***"}'}});
+  expect(answer.config.data).toBe('{"token":"t"}');
+});
+
+test('survives records that hold themselves', () => {
+  const record: Record<string, unknown> = {password: 'p'};
+  record.self = record;
+  expect(maskSecrets(record)).toEqual({password: '***', self: '[circular]'});
+});

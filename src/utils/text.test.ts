@@ -1,0 +1,31 @@
+import {capitalize, deCapitalize, emailValid, escapeHtml, isArabicText} from './text';
+
+test.each([
+  ['ann.lee-2_x@mail.example.info', true],
+  ['ann+news@example.com', true],
+  ['ann@example.technology', true],
+  ['ann@example', false],
+  ['ann.example.com', false],
+  ['ann @example.com', false],
+  ['ann@example.com ', false],
+  ['ann@example.c', false],
+  ['ann@@example.com', false],
+  ['', false],
+])('"%s" as an e-mail address: %p', (text, valid) => expect(emailValid(text)).toBe(valid));
+
+test('letter case', () => {
+  expect(capitalize('bitCOIN rises')).toBe('Bitcoin rises');
+  expect(capitalize('bitCOIN', false)).toBe('BitCOIN');
+  expect(capitalize(undefined)).toBeUndefined();
+  expect(deCapitalize('SIGN IN')).toBe('Sign in');
+  expect(deCapitalize('')).toBe('');
+});
+
+test('Arabic texts are recognised by any of their letters', () => {
+  expect(isArabicText('BTC سعر')).toBe(true);
+  expect(isArabicText('Цена BTC')).toBe(false);
+});
+
+test('outside text cannot leave its place in HTML', () => {
+  expect(escapeHtml(`<a href="x" id='y'>&</a>`)).toBe('&lt;a href=&quot;x&quot; id=&#39;y&#39;&gt;&amp;&lt;/a&gt;');
+});

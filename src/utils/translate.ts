@@ -1,0 +1,24 @@
+import {store} from '#/store/store';
+import type {TranslationKey} from '#/translations';
+
+/** A key whose texts depend on a count: only its three forms need to be in the table. */
+type CountedKey = TranslationKey extends infer K ? (K extends `${infer Base}.single` ? Base : never) : never;
+export type TextKey = TranslationKey | CountedKey;
+
+type Texts = {payload?: Record<string, string> | null};
+
+/** 1, 21, 101 are "single"; 2 to 4, 22 to 24 "plural"; the rest "regular". Languages without a third form repeat one. */
+export function countEnding(count: number) {
+  const lastTwo = Math.abs(count) % 100;
+  const last = lastTwo % 10;
+  if (lastTwo > 10 && lastTwo < 20) return '.regular';
+  if (last > 1 && last < 5) return '.plural';
+  return last === 1 ? '.single' : '.regular';
+}
+
+/** The text of a key in the interface language; a missing one is empty, never the key or another language's text. */
+export function translate(key: TextKey, langState?: Texts | null, count?: unknown): string {
+  const {payload} = langState ?? store.getState().lang;
+  const text = payload?.[typeof count === 'number' ? key + countEnding(count) : key] ?? '';
+  return text.replaceAll('\\n', '\n');
+}
