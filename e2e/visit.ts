@@ -53,7 +53,11 @@ const phone: BrowserContextOptions = {
 };
 
 /** One person's visit with a fresh phone and fresh server data. An error that the page reports fails it. */
-export function visit(name: string, steps: (visit: Visit) => Promise<void>, device: BrowserContextOptions = {}) {
+export function visit(
+  name: string,
+  steps: (visit: Visit) => Promise<void>,
+  device: BrowserContextOptions = {},
+) {
   test(name, {timeout: 60_000}, async () => {
     servers.world.reset();
     begun = Date.now();

@@ -3,6 +3,7 @@ import fastify, {type FastifyError, type FastifyInstance} from 'fastify';
 import {settings} from '#/settings';
 import {checkProtection} from './protection';
 import {Refusal} from './refusal';
+import {coinRoutes} from './routes/coins';
 import {commonRoutes} from './routes/common';
 import {pageRoutes} from './routes/pages';
 import {testRoutes} from './routes/tests';
@@ -10,7 +11,7 @@ import {createWorld, type World, type WorldOptions} from './world';
 
 type Routes = (app: FastifyInstance, world: World) => void;
 
-const mainRoutes: Routes[] = [testRoutes, pageRoutes, commonRoutes];
+const mainRoutes: Routes[] = [testRoutes, pageRoutes, commonRoutes, coinRoutes];
 const selvarRoutes: Routes[] = [testRoutes, pageRoutes];
 
 const isAppCall = (url: string) => /^\/(m-api|api)\//.test(url);

@@ -1,65 +1,156 @@
-/** What each route is opened with; a route without parameters has undefined. */
-export type RouteParams = Record<ScreenName, any>;
+import type {AlertLevels} from './alerts';
+import type {CoinItem} from './coins';
+import type {FolioTransaction} from './folio';
+import type {TranslationKey} from './lang';
+import type {NewsItem} from './news';
+import type {PollItem} from './polls';
+import type {SelvarAuthor, SelvarHashtag, SubscriptionType} from './selvar';
 
-export type ScreenName =
-  | 'CoreScreen'
-  | 'PolicyScreen'
-  | 'NewsSearchScreen'
-  | 'CustomizeFeedScreen'
-  | 'ReadNewsScreen'
-  | 'SimilarNewsScreen'
-  | 'CoinsSearchScreen'
-  | 'NotificationCenterScreen'
-  | 'MarketCapNotifsScreen'
-  | 'NotifScreen'
-  | 'CoinInfoScreen'
-  | 'FolioTransactionScreen'
-  | 'AddCoinScreen'
-  | 'FolioCoinInfoScreen'
-  | 'SecurityScreen'
-  | 'DebugScreen'
-  | 'SubSettingsScreen'
-  | 'FeedbackScreen'
-  | 'OfflineModeScreen'
-  | 'FolioSecurityScreen'
-  | 'FolioBackupScreen'
-  | 'ApiErrorsScreen'
-  | 'AuthScreen'
-  | 'AccountSettingsScreen'
-  | 'AccountDeleteScreen'
-  | 'PasswordChangeScreen'
-  | 'FontScreen'
-  | 'NewsSettingsScreen'
-  | 'NotificationTopicsScreen'
-  | 'NewsCommentsScreen'
-  | 'CodeConfirmScreen'
-  | 'UserInfoScreen'
-  | 'FolioNotifsScreen'
-  | 'ProfileRestoreScreen'
-  | 'UserSpecScreen'
-  | 'PostEditorScreen'
-  | 'UserServiceScreen'
-  | 'SelvarSearchScreen'
-  | 'SelvarSearchSettingsScreen'
-  | 'SelvarPostsScreen'
-  | 'SelvarPostSettingsScreen'
-  | 'SelvarDraftsScreen'
-  | 'NotificationSettingsScreen'
-  | 'SelvarSettingsScreen'
-  | 'SelvarAuthorsScreen'
-  | 'SelvarReadPostScreen'
-  | 'PollScreen'
-  | 'MemeScreen'
-  | 'MainTabs'
-  | 'News'
-  | 'Market'
-  | 'Portfolio'
-  | 'Settings'
-  | 'Selvar';
+/** At least the named fields of a record; the screen fetches the rest. */
+type Part<T, K extends keyof T> = Pick<T, K> & Partial<T>;
+
+/** What the user chose in a picker, as its opener reports it to the analytics when the picker is left. */
+type Report = (choice: {Option: string; Value: string}) => void;
+
+type FolioBalance = {visibleFolioBalance: number; currency: string};
+type Picks = {pickedAuthors: number[]; pickedHashtags: number[]};
+
+/** The routes, each with what it is opened with. `from` names the opener for the analytics only. */
+export type RouteParams = {
+  CoreScreen: undefined;
+  PolicyScreen: {header: string; type: string; unmountCallback?: (() => void) | null};
+  NewsSearchScreen: undefined;
+  CustomizeFeedScreen: undefined;
+  ReadNewsScreen: {
+    article_id: number;
+    item?: Part<NewsItem, 'id'>;
+    wasNotification?: boolean;
+    analyticsTabName?: string;
+    /** Opened from a push message. */
+    NotifyMarker?: boolean;
+    toComments?: boolean;
+  };
+  SimilarNewsScreen: {
+    article_id: number;
+    title: string;
+    link: string;
+    from: 'post' | 'comments';
+    related?: NewsItem[];
+    analyticsTabName?: string;
+  };
+  CoinsSearchScreen: undefined;
+  NotificationCenterScreen: {FromNotification?: boolean} | undefined;
+  MarketCapNotifsScreen: undefined;
+  NotifScreen: {
+    type: 'coins' | 'global' | 'folio';
+    isNew?: boolean;
+    /** The alert to edit, or what a new one starts from. */
+    item?: Partial<AlertLevels> & {id?: number};
+    coin_id?: number;
+    folioId?: number | string;
+    defaultValues?: FolioBalance;
+    from?: string;
+  };
+  CoinInfoScreen: {item: Part<CoinItem, 'id'>; page?: number};
+  FolioTransactionScreen: {
+    item: Part<CoinItem, 'id'>;
+    sale?: boolean;
+    editable?: FolioTransaction;
+    /** Of the transaction to edit; without it transactions are added. */
+    uid?: FolioTransaction['uid'];
+    isEdit?: boolean;
+    addMoreDisabled?: boolean;
+    folioEditId?: number | string;
+    fromCoins?: boolean;
+    from?: string;
+  };
+  AddCoinScreen: {type?: 'favorite'; callback?: (coin: CoinItem) => void} | undefined;
+  FolioCoinInfoScreen: {
+    item: Part<CoinItem, 'id'>;
+    page?: number;
+    from?: string;
+    folioEditId?: number | string;
+  };
+  SecurityScreen: {
+    isSetup?: boolean;
+    isDisable?: boolean;
+    header?: TranslationKey;
+    successCallback?: () => void;
+    onBackCallback?: () => void;
+    noBack?: boolean;
+  };
+  DebugScreen: undefined;
+  SubSettingsScreen: {type: string; header: string};
+  FeedbackScreen: {type: 'feedback' | 'advertising'; header?: string; theme?: number; email?: string};
+  OfflineModeScreen: undefined;
+  FolioSecurityScreen: undefined;
+  FolioBackupScreen: undefined;
+  ApiErrorsScreen: undefined;
+  AuthScreen:
+    | {
+        register?: boolean;
+        /** Opens on the nickname step, which a first sign-in through a provider needs. */
+        confirmOauth?: boolean;
+        oauthMethod?: 'apple' | 'google' | '';
+        from?: string;
+        promoted?: boolean;
+        unmountCallback?: () => void;
+      }
+    | undefined;
+  AccountSettingsScreen: undefined;
+  AccountDeleteScreen: undefined;
+  PasswordChangeScreen: {email: string};
+  FontScreen: undefined;
+  NewsSettingsScreen: {from?: string} | undefined;
+  NotificationTopicsScreen: undefined;
+  NewsCommentsScreen: {item: Part<NewsItem, 'id'>};
+  CodeConfirmScreen: {
+    /** Confirms an account; otherwise the code recovers a password. */
+    verification?: boolean;
+    email?: string;
+    timerValue?: number;
+    resendCallback?: () => void;
+    successCallback?: () => void;
+  };
+  UserInfoScreen: {id: number; from?: string};
+  FolioNotifsScreen: {balanceParams?: FolioBalance};
+  ProfileRestoreScreen: {restoreCallback: () => void};
+  UserSpecScreen: {
+    type: 'main' | 'secondary' | 'selvar';
+    picked?: number[];
+    callback: (type: 'main' | 'secondary' | 'selvar', picked: number[]) => void;
+    unmountCallback?: Report;
+  };
+  PostEditorScreen: {uid?: number | string; editing?: boolean; isPublished?: boolean} | undefined;
+  UserServiceScreen: undefined;
+  SelvarSearchScreen:
+    | ({
+        type?: string;
+        /** The picker form: what is picked now, asked at every drawing. */
+        getSelected?: () => Picks;
+        pickerCallback?: (type: SubscriptionType, item: SelvarAuthor | SelvarHashtag) => void;
+        unmountCallback?: Report;
+      } & Partial<Picks>)
+    | undefined;
+  SelvarSearchSettingsScreen: {type: number};
+  SelvarPostsScreen: {type: string; item?: {id?: number | null; name: string}};
+  SelvarPostSettingsScreen: undefined;
+  SelvarDraftsScreen: {type: string; headerText: string};
+  NotificationSettingsScreen: {from?: string} | undefined;
+  SelvarSettingsScreen: {from?: string} | undefined;
+  SelvarAuthorsScreen: {type: 'followers' | 'following' | 'blocked'; id?: number; nickname?: string};
+  SelvarReadPostScreen: {item: {id: number}; toComments?: boolean};
+  PollScreen: {item: PollItem};
+  MemeScreen: undefined;
+  MainTabs: {screen: TabRoute} | undefined;
+} & Record<TabRoute, undefined>;
+
+export type TabRoute = 'News' | 'Market' | 'Portfolio' | 'Settings' | 'Selvar';
+export type ScreenName = keyof RouteParams;
 
 /** A screen that the root screen opens as soon as it can; `activateTab` is the tab to mark as active with it. */
 export type PendingNavigation = {
-  [S in ScreenName]: {screen: S; params?: RouteParams[S]; activateTab?: number};
+  [S in ScreenName]: {screen: S; params?: RouteParams[S] | null; activateTab?: number};
 }[ScreenName];
 
 export type StatusBarStyle = {

@@ -3,7 +3,9 @@ import {cleanRun, linkAddress, markupCleanups, markupWords, splitRuns} from './m
 /** Highlighted runs stand in brackets. */
 const show = (text: string, words: (string | RegExp)[]) =>
   splitRuns(text, words)
-    .map(run => (run.highlighted ? `[${cleanRun(run.text, words === markupWords ? markupCleanups : [])}]` : run.text))
+    .map(run =>
+      run.highlighted ? `[${cleanRun(run.text, words === markupWords ? markupCleanups : [])}]` : run.text,
+    )
     .join('');
 
 test.each([

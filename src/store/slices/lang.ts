@@ -19,8 +19,13 @@ const builtIn = (lang: LangCode): TranslationTable =>
   Object.hasOwn(translations, lang) ? translations[lang as keyof typeof translations] : {};
 
 export const LangReducer = reducer(initialState, {
-  LANG_SET: (_, {locale}: ReturnType<typeof langSetAction>) => ({locale, payload: builtIn(locale)}),
-  API_LANG_SET: (_, {api_payload}: ReturnType<typeof apiLangSetAction>) => ({
+  LANG_SET: (state, {locale}: ReturnType<typeof langSetAction>) => ({
+    ...state,
+    locale,
+    payload: builtIn(locale),
+  }),
+  API_LANG_SET: (state, {api_payload}: ReturnType<typeof apiLangSetAction>) => ({
+    ...state,
     locale: api_payload.lang,
     payload: {...builtIn(api_payload.lang), ...api_payload.translations},
   }),

@@ -1,0 +1,77 @@
+import {useEffect, useState} from 'react';
+import {StyleSheet, View, type LayoutChangeEvent, type StyleProp, type ViewStyle} from 'react-native';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated';
+import {LinearGradient} from 'expo-linear-gradient';
+import {SvgMask} from '#/platform/svgMask';
+import {styleTable} from '#/theme/styleTable';
+import {utils} from '#/utils';
+import {useApp} from '../useApp';
+import {blocksToSvg, skeletonBlocks, skeletonTop, type SkeletonType} from './skeleton';
+
+type Props = {type: SkeletonType; style?: StyleProp<ViewStyle>; noZIndex?: boolean};
+
+const SIDE = 16;
+const SWEEP = 1200;
+
+/** Covers its parent with grey blocks in the shape of the content to come, and a light band that sweeps over them. */
+export function BlockLoader({type, style, noZIndex}: Props) {
+  const {getStyle} = useApp();
+  const [svg, setSvg] = useState('');
+
+  const fit = ({nativeEvent}: LayoutChangeEvent) => {
+    const {width, height} = nativeEvent.layout;
+    setSvg(blocksToSvg(skeletonBlocks(type, width, height), width, height));
+  };
+  const top = skeletonTop(type, utils.getDefaultScreenTopPadding());
+  return (
+    <View style={[getStyle(styles.cover), !noZIndex && {zIndex: 999}, style, {marginTop: top}]}>
+      <View style={{flex: 1}} onLayout={fit}>
+        {svg ? (
+          <SvgMask svg={svg}>
+            <Shimmer />
+          </SvgMask>
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+function Shimmer() {
+  const {getColor, getStyle} = useApp();
+  const width = utils.getScreenWidth();
+  const place = useSharedValue(-2 * width);
+  useEffect(() => {
+    place.value = withRepeat(withTiming(2 * width, {duration: SWEEP, easing: Easing.linear}), -1);
+  }, [place, width]);
+  const sweeping = useAnimatedStyle(() => ({transform: [{translateX: place.value}]}));
+  const ground = getColor('loaderBg');
+  return (
+    <View style={getStyle(styles.ground)}>
+      <Animated.View style={[{width: 3 * width, height: '100%'}, sweeping]}>
+        <LinearGradient
+          colors={[ground, getColor('contentBackground'), ground]}
+          start={{x: 0, y: 0}}
+          end={{x: 1, y: 0}}
+          style={StyleSheet.absoluteFill}
+        />
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = styleTable({
+  cover: {
+    position: 'absolute',
+    width: '100%',
+    height: '100%',
+    paddingHorizontal: SIDE,
+    backgroundColor: 'contentBackground',
+  },
+  ground: {width: '100%', height: '100%', overflow: 'hidden', backgroundColor: 'loaderBg'},
+});

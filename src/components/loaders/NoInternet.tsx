@@ -1,0 +1,49 @@
+import {useEffect, useEffectEvent} from 'react';
+import {View, type StyleProp, type ViewStyle} from 'react-native';
+import {AppConstants} from '#/constants/AppConstants';
+import {afterTransition} from '#/platform/afterTransition';
+import {useAppSelector} from '#/store/hooks';
+import {styleTable} from '#/theme/styleTable';
+import {font} from '#/theme/theme';
+import {QVText} from '../text/QVText';
+import {Button} from '../touch/Button';
+import {useApp} from '../useApp';
+
+type Props = {
+  /** "connection" says that the device has none. */
+  errorType?: string;
+  onReload?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A failed load, with a button that tries again. */
+export function NoInternet({errorType, onReload, style}: Props) {
+  const {getStyle, lang, open} = useApp();
+  const isConnected = useAppSelector(({offline}) => offline.isConnected);
+
+  const offerRetry = useEffectEvent(() => {
+    if (!isConnected && onReload) open({type: 'no_inet', value: onReload});
+  });
+  useEffect(() => afterTransition(() => offerRetry()), []);
+
+  return (
+    <View style={[getStyle(styles.area), style]}>
+      <QVText style={getStyle(styles.text)}>
+        {lang(errorType === 'connection' ? 'request.error.noInternet' : 'error_NETWORK_ERROR')}
+      </QVText>
+      <Button text={lang('common.tryAgain')} onPress={onReload} style={getStyle(styles.button)} />
+    </View>
+  );
+}
+
+const styles = styleTable({
+  area: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: AppConstants.tabBarHeight,
+    backgroundColor: 'contentBackground',
+  },
+  text: {fontSize: 14, lineHeight: 20, fontFamily: font(400), color: 'dark_light'},
+  button: {width: 'auto', minWidth: 128, marginTop: 24, paddingHorizontal: 16},
+});

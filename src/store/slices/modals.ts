@@ -1,0 +1,8 @@
+import {action, reducer, setter} from '../slice';
+
+export const setModalActiveAction = action('SET_MODAL_ACTIVE', 'any_modal_active')<boolean>();
+
+const initialState = {any_modal_active: false};
+type ModalsState = typeof initialState;
+
+export const ModalsReducer = reducer(initialState, setter<ModalsState>()(setModalActiveAction));

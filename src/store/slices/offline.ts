@@ -1,0 +1,19 @@
+import {reducer} from '../slice';
+
+/** A request action that is sent once the device is online again; stored whole, as it was dispatched. */
+export type HeldAction = {type: string; meta: {queueIfOffline: true}};
+
+const initialState = {
+  /** Oldest first. */
+  queue: [] as HeldAction[],
+  /** What the last connectivity report said, if need be the last run's. */
+  isConnected: false,
+};
+export type OfflineState = typeof initialState;
+
+export const OfflineReducer = reducer(initialState, {
+  ONLINE: state => ({...state, isConnected: true}),
+  OFFLINE: state => ({...state, isConnected: false}),
+  QUEUE_OFFLINE: (state, {payload}: {payload: HeldAction}) => ({...state, queue: [...state.queue, payload]}),
+  RESET_QUEUE: state => ({...state, queue: []}),
+});

@@ -1,0 +1,29 @@
+import type {CoinItem} from '#/types/coins';
+import {withNewerCoins, withPage} from './coinPages';
+
+const coin = (id: number, lastUpdated = 1, more = {}) => ({id, lastUpdated, ...more}) as CoinItem;
+const idsOf = (items: CoinItem[] = []) => items.map(({id}) => id);
+
+test.each([
+  ['page 1 replaces', 1, [7, 8], [7, 8]],
+  ['page 2 appends', 2, [3, 4], [1, 2, 3, 4]],
+  ['a repeated coin keeps its first place', 2, [2, 5, 1], [1, 2, 5]],
+])('%s', (_, page, answered, expected) => {
+  const held = {items: [coin(1), coin(2)], page: 1, more: true};
+  const list = withPage(held, {items: answered.map(id => coin(id)), page}, page);
+  expect(idsOf(list.items)).toEqual(expected);
+  expect(list).toMatchObject({page, more: true});
+});
+
+test('an answer without coins counts as empty', () => {
+  expect(withPage({}, {page: 1}, 1).items).toEqual([]);
+  expect(idsOf(withPage({items: [coin(1)]}, {}, 2).items)).toEqual([1]);
+});
+
+test('only newer figures change a row, and fields that only the row has stay', () => {
+  const held = {items: [coin(1, 5, {priceEur: 3}), coin(2, 5)]};
+  expect(withNewerCoins(held, [coin(1, 5), coin(9, 9)])).toBe(held);
+  const list = withNewerCoins(held, [coin(1, 6, {priceUsd: 4})]);
+  expect(list.items[0]).toEqual({id: 1, lastUpdated: 6, priceEur: 3, priceUsd: 4});
+  expect(list.items[1]).toBe(held.items[1]);
+});
