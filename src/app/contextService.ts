@@ -56,7 +56,9 @@ export function createContextService({isDark, fontSize, texts}: Look, modals: Mo
       case 'font': {
         const {key: style} = request;
         if (!style?.fontSize) return style;
-        const {newFontSize, newLineHeight} = utils.getFinalFontSize({...style, userScale: fontSize});
+        const {lineHeight, maxFontSize} = style;
+        const sizes = {fontSize: style.fontSize, lineHeight, maxFontSize, userScale: fontSize};
+        const {newFontSize, newLineHeight} = utils.getFinalFontSize(sizes);
         return {...style, fontSize: newFontSize, lineHeight: newLineHeight};
       }
       case 'color':

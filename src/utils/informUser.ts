@@ -1,26 +1,20 @@
 import {getStatusBarHeight} from '#/platform/device';
-import {showMessage} from '#/platform/messages';
+import {showMessage, type Message} from '#/platform/messages';
 
-export type UserMessage = {
-  type: 'success' | 'danger' | 'warning' | 'neutral';
-  /** Already translated. */
-  message: string;
-  autoHide?: boolean;
-  /** Milliseconds. */
-  duration?: number;
-  animated?: boolean;
-  /** Replaces the default whole. */
-  position?: {top?: number; bottom?: number; left?: number; right?: number};
+export type UserMessage = Pick<Message, 'type' | 'message'> & Partial<Message>;
+
+const belowStatusBar = () => {
+  const height = getStatusBarHeight();
+  return {top: height ? height + 8 : 50, right: 16, left: 16};
 };
 
 /** Shows a short message strip, by default just below the status bar. */
 export function informUser({
-  type,
-  message,
   autoHide = true,
   duration = 2000,
   animated = true,
-  position = {top: getStatusBarHeight() + 8, right: 16, left: 16},
+  position = belowStatusBar(),
+  ...message
 }: UserMessage) {
-  showMessage({type, message, autoHide, duration, animated, position});
+  showMessage({...message, autoHide, duration, animated, position});
 }

@@ -1,3 +1,4 @@
+import {getPlatform} from '#/platform/device';
 import {settings} from '#/settings';
 import {store} from '#/store/store';
 
@@ -8,3 +9,6 @@ export const getApiDebugSettings = () => {
   const {bytes_received, show_api_errors} = store.getState().app;
   return {countBytesReceived: bytes_received, isLoggingErrorsEnabled: show_api_errors};
 };
+
+/** The app's page in the store of this platform. */
+export const getStoreURL = async () => settings.storeLinks[getPlatform()];

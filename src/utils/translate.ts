@@ -1,11 +1,12 @@
 import {store} from '#/store/store';
 import type {TranslationKey} from '#/translations';
+import type {TranslationTable} from '#/types/lang';
 
 /** A key whose texts depend on a count: only its three forms need to be in the table. */
 type CountedKey = TranslationKey extends infer K ? (K extends `${infer Base}.single` ? Base : never) : never;
 export type TextKey = TranslationKey | CountedKey;
 
-type Texts = {payload?: Record<string, string> | null};
+type Texts = {payload: TranslationTable | null};
 
 /** 1, 21, 101 are "single"; 2 to 4, 22 to 24 "plural"; the rest "regular". Languages without a third form repeat one. */
 export function countEnding(count: number) {

@@ -1,3 +1,4 @@
+import {store} from '#/store/store';
 import type {ApiResponse} from '#/types/api';
 import {responseMonitor} from './responseMonitor';
 import {connectClients, type ClientServices} from './services';
@@ -23,6 +24,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   logging = false;
   connectClients(services as unknown as ClientServices);
+  store.dispatch({type: 'ONLINE'});
 });
 afterEach(() => jest.useRealTimers());
 

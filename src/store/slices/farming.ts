@@ -38,17 +38,9 @@ const initialState = {
 export type FarmingState = typeof initialState;
 
 const kind = requestKind<FarmingState>();
-const game = kind('FARMING', 'farming');
-const missions = kind('FARMING_MISSIONS', 'farming_missions');
 
 export const FarmingReducer = reducer(initialState, {
-  ...game,
-  FARMING_SUCCESS: (state, {farming_payload = {}}: ReturnType<typeof farmingSuccessAction>) =>
-    game.FARMING_SUCCESS(state, {farming_payload}),
+  ...kind('FARMING', 'farming', {missing: {}}),
   ...kind('FARMING_BONUS', 'farming_bonus'),
-  ...missions,
-  FARMING_MISSIONS_SUCCESS: (
-    state,
-    {farming_missions_payload = {}}: ReturnType<typeof farmingMissionsSuccessAction>,
-  ) => missions.FARMING_MISSIONS_SUCCESS(state, {farming_missions_payload}),
+  ...kind('FARMING_MISSIONS', 'farming_missions', {missing: {}}),
 });

@@ -11,7 +11,7 @@ import type {
   ReactionSummary,
   UserCommentPage,
 } from '#/types/comments';
-import {action, idle, reducer, requestKind, signal} from '../slice';
+import {action, idle, reducer, requestKind, setter, signal} from '../slice';
 
 type ById<T> = Record<number, T>;
 
@@ -151,6 +151,7 @@ const initialState = {
 export type InteractionsState = typeof initialState;
 
 const kind = requestKind<InteractionsState>();
+const set = setter<InteractionsState>();
 
 export const InteractionsReducer = reducer(initialState, {
   ...kind('COMMENTS_LIST', 'comments_list'),
@@ -172,18 +173,9 @@ export const InteractionsReducer = reducer(initialState, {
   ...kind('USER_PROFILE', 'user_profile'),
   ...kind('USER_COMMENTS', 'user_comments'),
 
-  SET_USER_REACTIONS: (state, {user_reactions}: ReturnType<typeof setUserReactionsAction>) => ({
-    ...state,
-    user_reactions,
-  }),
-  SET_USER_COMMENT_REACTIONS: (
-    state,
-    {user_comment_reactions}: ReturnType<typeof setUserCommentReactionsAction>,
-  ) => ({...state, user_comment_reactions}),
-  INTERACTIONS_MOD_REACTIONS: (
-    state,
-    {mod_reactions_by_comment}: ReturnType<typeof reactionsByCommentModSetAction>,
-  ) => ({...state, mod_reactions_by_comment}),
+  ...set(setUserReactionsAction),
+  ...set(setUserCommentReactionsAction),
+  ...set(reactionsByCommentModSetAction),
   INTERACTIONS_LOGOUT_RESET: state => ({...state, ...own}),
 
   // laid over the counts held: those of one article or comment are replaced whole, all others stay

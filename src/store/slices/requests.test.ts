@@ -35,21 +35,27 @@ const raised = (state: Record<string, unknown>, ending: string) =>
     field.endsWith(ending) && state[field] ? field.slice(0, -ending.length) : [],
   );
 
-test.each(kinds)('%s has its three actions, which move its own flags', (name, reducer, creators) => {
-  const kind = name.replace(/[A-Z]/g, '_$&').toUpperCase();
-  const [request, success, error] = ['Request', 'Success', 'Error'].map(ending => {
-    const action = creators[`${name}${ending}Action`]({});
-    expect(action.type).toBe(`${kind}_${ending.toUpperCase()}`);
-    return action;
-  });
+test.each(kinds)(
+  '%s has its three actions, which move its own flags and fill its own field',
+  (name, reducer, creators) => {
+    const value = {};
+    const kind = name.replace(/[A-Z]/g, '_$&').toUpperCase();
+    const [request, success, error] = ['Request', 'Success', 'Error'].map(ending => {
+      const action = creators[`${name}${ending}Action`](value, `${kind.toLowerCase()}_payload`);
+      expect(action.type).toBe(`${kind}_${ending.toUpperCase()}`);
+      return action;
+    });
 
-  const asked = reducer(undefined, request);
-  const stem = raised(asked, '_fetching');
-  expect(stem).toHaveLength(1);
-  const failed = reducer(asked, error);
-  expect([raised(failed, '_fetching'), raised(failed, '_error')]).toEqual([[], stem]);
-  const again = reducer(failed, request);
-  expect([raised(again, '_fetching'), raised(again, '_error')]).toEqual([stem, []]);
-  const done = reducer(again, success);
-  expect([raised(done, '_fetching'), raised(done, '_error')]).toEqual([[], []]);
-});
+    const asked = reducer(undefined, request);
+    const stem = raised(asked, '_fetching');
+    expect(stem).toHaveLength(1);
+    const failed = reducer(asked, error);
+    expect([raised(failed, '_fetching'), raised(failed, '_error')]).toEqual([[], stem]);
+    const again = reducer(failed, request);
+    expect([raised(again, '_fetching'), raised(again, '_error')]).toEqual([stem, []]);
+    const done = reducer(again, success);
+    const payload = `${stem}_payload`;
+    if (payload in done) expect(done[payload]).toBe(payload in success ? value : again[payload]);
+    expect([raised(done, '_fetching'), raised(done, '_error')]).toEqual([[], []]);
+  },
+);

@@ -12,7 +12,7 @@ import type {
   Subscriptions,
 } from '#/types/selvar';
 import {setParam, type Nothing, type Param} from '../fields';
-import {action, idle, reducer, requestKind, signal} from '../slice';
+import {action, idle, reducer, requestKind, setter, signal} from '../slice';
 
 type ById<T> = Record<number, T>;
 
@@ -224,7 +224,8 @@ export const SelvarReducer = reducer(initialState, {
     kinds.SELVAR_POST_LIST_SUCCESS(state, {
       selvar_post_list_payload: selvar_post_list_payload ?? state.selvar_post_list_payload,
     }),
-  SELVAR_BOOKMARKS_ACTION_SUCCESS: state => kinds.SELVAR_BOOKMARKS_ACTION_SUCCESS(state, {}),
+  // its posts stand already in the field that the request named
+  SELVAR_TICKER_POSTS_SUCCESS: state => kinds.SELVAR_TICKER_POSTS_SUCCESS(state, state),
   // emptied, so that the editor never takes the id of an earlier draft
   SELVAR_DRAFT_CREATE_REQUEST: state => ({
     ...kinds.SELVAR_DRAFT_CREATE_REQUEST(state, {}),
@@ -236,9 +237,6 @@ export const SelvarReducer = reducer(initialState, {
   }),
 
   SELVAR_REDUCER_SET_PARAM: setParam<SelvarState>(),
-  SELVAR_SET_SEARCH_PARAMS: (state, {search_params}: ReturnType<typeof selvarSetSearchParams>) => ({
-    ...state,
-    search_params,
-  }),
+  ...setter<SelvarState>()(selvarSetSearchParams),
   INTERACTIONS_LOGOUT_RESET: state => ({...state, ...own}),
 });

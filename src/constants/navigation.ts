@@ -1,0 +1,21 @@
+export const navigation = {
+  /** The fixed index of each bottom tab. No tab has index 4. */
+  tabIndexes: {NEWS: 1, COINS: 2, SELVAR: 6, FOLIO: 3, SETTINGS: 5},
+  tabBar: {
+    News: {tabIndex: 'NEWS', text: 'news.title', icon: 'tab_news'},
+    Market: {tabIndex: 'COINS', text: 'marketCap.title', icon: 'tab_mkap'},
+    Selvar: {tabIndex: 'SELVAR', text: 'selvar.title', icon: 'tab_selvar'},
+    Portfolio: {tabIndex: 'FOLIO', text: 'portfolio.title', icon: 'tab_folio'},
+    Settings: {tabIndex: 'SETTINGS', text: 'settingsC.title', icon: 'tab_settings'},
+  },
+  /** The route of each choice of the main screen. */
+  rootScreenAlias2NavigationScreen: {
+    Coins: 'Market',
+    News: 'News',
+    Folio: 'Portfolio',
+    Selvar: 'Selvar',
+    Settings: 'Settings',
+  },
+  /** The news tabs that are no rubric of the server: bookmarks, personal feed, latest news. */
+  injectedRubricKeys: [-4000, -1000, -5000],
+} as const;

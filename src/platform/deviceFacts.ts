@@ -1,0 +1,14 @@
+import * as Application from 'expo-application';
+import * as Device from 'expo-device';
+
+/** What the support team needs to know about a device and its build; each fact is read when it is asked for. */
+export const deviceFacts = {
+  device: () => Device.productName ?? Device.modelId,
+  brand: () => Device.brand,
+  model: () => Device.modelName,
+  system: () => Device.osName,
+  systemVersion: () => Device.osVersion,
+  buildNumber: () => Application.nativeBuildVersion,
+  /** Milliseconds since the epoch. */
+  firstInstallTime: async () => (await Application.getInstallationTimeAsync()).getTime(),
+};

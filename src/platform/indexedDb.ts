@@ -1,0 +1,35 @@
+// The browser's forms of the file system and of the secure store share one database.
+
+type StoreName = 'files' | 'texts' | 'secrets';
+
+const asPromise = <T>(request: IDBRequest<T>) =>
+  new Promise<T>((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
+  });
+
+let opened: Promise<IDBDatabase> | undefined;
+
+function open() {
+  const request = indexedDB.open('quorvin', 1);
+  request.onupgradeneeded = () => {
+    for (const name of ['files', 'texts', 'secrets'] satisfies StoreName[])
+      request.result.createObjectStore(name);
+  };
+  return asPromise(request);
+}
+
+/** Runs steps that take effect together or not at all; done when they are on disk. */
+export async function inTransaction<T>(
+  mode: 'readonly' | 'readwrite',
+  steps: (store: (name: StoreName) => IDBObjectStore, result: typeof asPromise) => Promise<T>,
+): Promise<T> {
+  const database = await (opened ??= open());
+  const transaction = database.transaction(['files', 'texts', 'secrets'], mode, {durability: 'strict'});
+  const ended = new Promise<void>((resolve, reject) => {
+    transaction.oncomplete = () => resolve();
+    transaction.onabort = () => reject(transaction.error);
+  });
+  const [result] = await Promise.all([steps(name => transaction.objectStore(name), asPromise), ended]);
+  return result;
+}

@@ -1,0 +1,11 @@
+import {AppState} from 'react-native';
+
+export type LifeState = 'active' | 'background' | 'inactive';
+
+/** Calls the listener when the app comes to the front or leaves it; returns what ends this. */
+export function onLifeState(listener: (state: LifeState) => void) {
+  const subscription = AppState.addEventListener('change', state => {
+    if (state === 'active' || state === 'background' || state === 'inactive') listener(state);
+  });
+  return () => subscription.remove();
+}

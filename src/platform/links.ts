@@ -1,0 +1,13 @@
+import * as Linking from 'expo-linking';
+
+const isSafe = (address: string) => /^(https?|mailto|quorvin):/i.test(address.trim());
+
+/** Opens an address in the system browser or the mail app; other kinds of addresses are never opened. */
+export async function openLink(address: string) {
+  if (!isSafe(address)) return false;
+  try {
+    return await Linking.openURL(address.trim());
+  } catch {
+    return false;
+  }
+}

@@ -1,0 +1,142 @@
+import {isDebug} from '#/platform/build';
+import type {LifeState} from '#/platform/lifeState';
+import type {CoinItem} from '#/types/coins';
+import type {Folio, FolioCoins, FolioId} from '#/types/folio';
+import type {InitResponse} from '#/types/init';
+import type {PendingNavigation, StatusBarStyle} from '#/types/navigation';
+import type {BookmarkIds, NewsItem} from '#/types/news';
+import type {NotifParams} from '#/types/notifications';
+import type {ExportedSettings} from '#/types/settings';
+import {idle} from '../slice';
+
+/** What travels with the user's account. */
+const settings: ExportedSettings = {
+  sources_picked: [],
+  search_recent: [],
+  active_sort: {
+    order: 'desc',
+    sort_modal_period: 'hr24',
+    sort_modal_currency: 'USD',
+    sort_modal_sort: 'sort_mkap',
+  },
+  chart_settings: {
+    type: 'line',
+    collapsed: false,
+    period: 'chart_period_24h',
+    filter: 'chart_filter_price',
+  },
+  exchanges_settings: {order: 'asc', sort_by: 'rating'},
+  pinned_coins: [],
+  folio_active_sort: {},
+  purchases_sort: {order: 'desc', sort_by: 'price'},
+  style_params: {
+    is_large_cards: false,
+    is_detailed_mkap: true,
+    is_detailed_folio: true,
+    dark_theme: false,
+    system_theme: false,
+    main_screen: 'News',
+    font_size: 1,
+  },
+  news_params: {tab_order: [], excluded_tabs: [], no_pictures: false},
+  global_alerts_generated: false,
+  folio_stats_collapsed: false,
+  selvar_params: {tab_order: [], no_pictures: false},
+};
+
+const start = {
+  agreed: false,
+  first_launch: false,
+  legend_seen: false,
+  app_start_counter: 0,
+  init_fetching: false,
+  init_error: null as true | null,
+  init_response_data: null as InitResponse | null,
+  /** Issued by the server; it names this device. */
+  device_token: null as string | null,
+  push_token: null as string | null,
+  /** The version of the last run until the root screen has compared it. */
+  app_version: null as string | null,
+  update_required: false as false | 'optional' | 'force',
+  /** Chosen on the developer screen; null is production. */
+  api_url: null as string | null,
+  services_enabled: false as boolean | undefined,
+  selvar_enabled: false,
+  is_moderator: false,
+  farming_ended: false,
+  news_ctlg_icons: true,
+  /** A screen that the root screen is to open. */
+  screen_data: null as PendingNavigation | null,
+  app_state: 'active' as LifeState,
+  status_bar_style: {} as Partial<StatusBarStyle>,
+};
+
+const news = {
+  news_tab_key: -5000,
+  /** Opened articles, newest first. */
+  news_seen: [] as number[],
+  /** Newest first; they can be read offline. */
+  cached_bookmarks: [] as NewsItem[],
+  ...idle('bookmarks_list'),
+  bookmarks_list_payload: [] as BookmarkIds,
+  announcement_seen_list: [] as number[],
+  /** Article summaries in the lists; null until the user has chosen. */
+  news_preview: null as boolean | null,
+  notif_params: {
+    topics: [],
+    languages: [],
+    main_news: true,
+    editors_choice: true,
+    selvar: {newFollower: false, commentOnPost: false},
+  } as Partial<NotifParams>,
+  store_rated: false,
+  /** Unix seconds; 0 is never. */
+  rate_seen: 0,
+};
+
+const portfolio = {
+  /** The main one first, then by age. */
+  folio_all: [] as Folio[],
+  folio_active_id: null as FolioId | null,
+  /** The one portfolio of older versions, until it is migrated. */
+  folio_coins: {} as FolioCoins,
+  /** A copy of it from before the migration. */
+  backup_legacy_coins: undefined as FolioCoins | undefined,
+  folio_custom_order: [] as CoinItem['id'][],
+  transactions_sort: {order: null, sort_by: 'all'} as {order: null; sort_by: string},
+  folio_patch_note_seen: false,
+};
+
+const developer = {
+  show_analytics: false,
+  analytics_button: false,
+  /** Off while false or 0, else the bytes counted so far. */
+  bytes_received: 0 as number | boolean,
+  posting_limit: true,
+};
+
+const rest = {
+  scale_fonts: false,
+  seen_tooltips: [] as string[],
+  active_selvar_tab: 1,
+  farming_referral_code: null as string | null,
+  install_referrer_extracted: false,
+  google_install_referrer: null as string | null,
+  farming_open_count: 0,
+  farming_visited: false,
+  migration_done: true,
+  /** Data of the app's previous generation were imported. */
+  is_migrated: false,
+};
+
+export const initialAppState = () => ({
+  ...start,
+  ...settings,
+  ...news,
+  ...portfolio,
+  ...rest,
+  ...developer,
+  /** Answers go to the log file, failed ones also to the developer's list. */
+  show_api_errors: isDebug(),
+});
+export type AppState = ReturnType<typeof initialAppState>;

@@ -1,0 +1,76 @@
+import type {Announcement, RefreshQuery, Specialization} from '#/types/init';
+import type {Nothing} from '../fields';
+import {action, idle, reducer, requestKind, signal} from '../slice';
+
+type Feedback = {
+  theme_id: number;
+  name: string;
+  email: string;
+  message: string;
+  logData?: string;
+  phone?: string;
+};
+
+export const announcementRequestAction = signal('COMMON_ANNOUNCEMENT_REQUEST');
+export const announcementSuccessAction = action('COMMON_ANNOUNCEMENT_SUCCESS', 'announcement_payload')<
+  Announcement | null | undefined
+>();
+export const announcementFailureAction = signal('COMMON_ANNOUNCEMENT_FAILURE');
+/** The seen ones are kept with the user's settings. */
+export const announcementSeenSetAction = signal('COMMON_ANNOUNCEMENT_SEEN_SET');
+
+export const negativeRateRequestAction = action('COMMON_NEGATIVE_RATE_REQUEST', 'message')<string>();
+export const negativeRateSuccessAction = action('COMMON_NEGATIVE_RATE_SUCCESS', 'negative_rate_payload')<
+  object | undefined
+>();
+export const negativeRateFailureAction = signal('COMMON_NEGATIVE_RATE_FAILURE');
+
+export const commonFeedbackRequestAction = action('COMMON_FEEDBACK_REQUEST', 'feedback_data')<Feedback>();
+export const commonFeedbackSuccessAction = signal('COMMON_FEEDBACK_SUCCESS');
+export const commonFeedbackErrorAction = signal('COMMON_FEEDBACK_ERROR');
+
+export const commonNotifsSubRequestAction = action('COMMON_NOTIFS_SUB_REQUEST', 'notifs_sub_data')<void>();
+export const commonNotifsSubSuccessAction = signal('COMMON_NOTIFS_SUB_SUCCESS');
+export const commonNotifsSubErrorAction = signal('COMMON_NOTIFS_SUB_ERROR');
+
+export const commonNotifsUnsubRequestAction = signal('COMMON_NOTIFS_UNSUB_REQUEST');
+export const commonNotifsUnsubSuccessAction = signal('COMMON_NOTIFS_UNSUB_SUCCESS');
+export const commonNotifsUnsubErrorAction = signal('COMMON_NOTIFS_UNSUB_ERROR');
+
+export const dataRefreshRequestAction = action('DATA_REFRESH_REQUEST', 'refresh_data')<RefreshQuery>();
+export const dataRefreshSuccessAction = signal('DATA_REFRESH_SUCCESS');
+export const dataRefreshErrorAction = signal('DATA_REFRESH_ERROR');
+
+export const userSpecsRequestAction = signal('USER_SPECS_REQUEST');
+export const userSpecsSuccessAction = action('USER_SPECS_SUCCESS', 'user_specs_payload')<
+  Specialization[] | undefined
+>();
+export const userSpecsErrorAction = signal('USER_SPECS_ERROR');
+
+const initialState = {
+  ...idle('announcement', null),
+  announcement_payload: {} as Announcement | null,
+  ...idle('negative_rate', null),
+  negative_rate_payload: {} as object | Nothing,
+  ...idle('feedback'),
+  ...idle('notifs_sub'),
+  ...idle('notifs_unsub'),
+  ...idle('data_refresh'),
+  ...idle('user_specs'),
+  user_specs_payload: [] as Specialization[],
+};
+export type CommonState = typeof initialState;
+
+const kind = requestKind<CommonState>();
+const announced = {failure: 'FAILURE', calm: null, missing: {}} as const;
+
+export const CommonReducer = reducer(initialState, {
+  ...kind('COMMON_ANNOUNCEMENT', 'announcement', announced),
+  ...kind('COMMON_NEGATIVE_RATE', 'negative_rate', announced),
+  ...kind('COMMON_FEEDBACK', 'feedback'),
+  ...kind('COMMON_NOTIFS_SUB', 'notifs_sub'),
+  ...kind('COMMON_NOTIFS_UNSUB', 'notifs_unsub'),
+  ...kind('DATA_REFRESH', 'data_refresh'),
+  ...kind('USER_SPECS', 'user_specs', {missing: []}),
+  COMMON_ANNOUNCEMENT_SEEN_SET: state => ({...state}),
+});

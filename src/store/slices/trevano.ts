@@ -1,0 +1,109 @@
+import type {ApiFolio, Folio, FolioId, FolioTransaction} from '#/types/folio';
+import type {FolioAlert} from '#/types/init';
+import type {Nothing} from '../fields';
+import {action, idle, reducer, requestKind, signal} from '../slice';
+
+type AlertsByFolio = Record<string, FolioAlert[]>;
+type AlertParams = Partial<Omit<FolioAlert, 'id'>>;
+type Restore = {jsonData: unknown; type: 'new' | 'old'; recreate?: boolean; isMigration?: boolean};
+
+export const folioRequestAction = (
+  folio_data: {action_type: 'sync'} | {name: string} = {action_type: 'sync'},
+) => ({type: 'FOLIO_REQUEST', folio_data}) as const;
+export const folioSuccessAction = action('FOLIO_SUCCESS', 'folio_payload')<ApiFolio | ApiFolio[] | Nothing>();
+export const folioErrorAction = signal('FOLIO_ERROR');
+
+export const folioEditRequestAction = action('FOLIO_EDIT_REQUEST', 'edit_data')<{
+  folioId: FolioId;
+  action_type: 'main' | 'wipe' | 'erase' | 'edit';
+  name?: string;
+}>();
+export const folioEditSuccessAction = signal('FOLIO_EDIT_SUCCESS');
+export const folioEditErrorAction = signal('FOLIO_EDIT_ERROR');
+
+export const folioCoinEditRequestAction = action('FOLIO_COIN_EDIT_REQUEST', 'coin_action_data')<{
+  folioId: FolioId;
+  coinId: number;
+  action_type: 'remove_coin' | 'transfer' | 'update_transactions';
+  recieverFolioId?: FolioId;
+  transactionsParams?: FolioTransaction[];
+}>();
+export const folioCoinEditSuccessAction = signal('FOLIO_COIN_EDIT_SUCCESS');
+export const folioCoinEditErrorAction = signal('FOLIO_COIN_EDIT_ERROR');
+
+export const folioTransactionRequestAction = action('FOLIO_TRANSACTION_REQUEST', 'transaction_data')<{
+  folioId: FolioId;
+  coinId: number;
+  transactionId: FolioTransaction['uid'];
+  /** "update_transactions" deletes the transaction. */
+  action_type: 'update_transactions' | 'edit_transaction' | 'transaction_transfer';
+  transactionsParams?: FolioTransaction;
+  recieverFolioId?: FolioId;
+}>();
+export const folioTransactionSuccessAction = signal('FOLIO_TRANSACTION_SUCCESS');
+export const folioTransactionErrorAction = signal('FOLIO_TRANSACTION_ERROR');
+
+/** Lists a portfolio's alerts or, with `params`, creates one. */
+export const folioAlertsListRequestAction = (
+  alerts_list_data: {folioId?: FolioId; params?: AlertParams | null} = {},
+) => ({type: 'FOLIO_ALERTS_LIST_REQUEST', alerts_list_data}) as const;
+export const folioAlertsListSuccessAction = action(
+  'FOLIO_ALERTS_LIST_SUCCESS',
+  'alerts_payload',
+)<AlertsByFolio>();
+export const folioAlertsListErrorAction = signal('FOLIO_ALERTS_LIST_ERROR');
+
+export const folioAlertsEditRequestAction = action('FOLIO_ALERTS_EDIT_REQUEST', 'alerts_edit_data')<{
+  folioId: FolioId;
+  params: {
+    alertId: number;
+    action_type: 'edit' | 'enable' | 'disable' | 'delete';
+    alertsParams?: AlertParams;
+  };
+}>();
+export const folioAlertsEditSuccessAction = signal('FOLIO_ALERTS_EDIT_SUCCESS');
+export const folioAlertsEditErrorAction = signal('FOLIO_ALERTS_EDIT_ERROR');
+
+export const folioRestoreRequestAction = action('FOLIO_RESTORE_REQUEST', 'restore_data')<Restore>();
+export const folioRestoreSuccessAction = signal('FOLIO_RESTORE_SUCCESS');
+export const folioRestoreErrorAction = signal('FOLIO_RESTORE_ERROR');
+
+/** Moves the device's portfolios into the account. */
+export const folioMigrationRequestAction = action('FOLIO_MIGRATION_REQUEST', 'restore_data')<
+  Restore & {type: 'new'; isMigration: true; jsonData: Folio[]}
+>();
+export const folioMigrationSuccessAction = signal('FOLIO_MIGRATION_SUCCESS');
+export const folioMigrationErrorAction = signal('FOLIO_MIGRATION_ERROR');
+
+const initialState = {
+  ...idle('folio'),
+  /** The account's portfolios as the server sent them; a record, not a list, while none were loaded. */
+  folio_payload: {} as ApiFolio | ApiFolio[] | Nothing,
+  ...idle('folio_edit'),
+  ...idle('folio_coin_action'),
+  ...idle('folio_transaction'),
+  ...idle('alerts_list'),
+  alerts_payload: {} as AlertsByFolio,
+  ...idle('alerts_edit'),
+  ...idle('folio_restore'),
+  ...idle('folio_migration'),
+};
+export type TrevanoState = typeof initialState;
+
+const kind = requestKind<TrevanoState>();
+const alertsList = kind('FOLIO_ALERTS_LIST', 'alerts_list');
+
+export const TrevanoReducer = reducer(initialState, {
+  ...kind('FOLIO', 'folio'),
+  ...kind('FOLIO_EDIT', 'folio_edit'),
+  ...kind('FOLIO_COIN_EDIT', 'folio_coin_action'),
+  ...kind('FOLIO_TRANSACTION', 'folio_transaction'),
+  ...alertsList,
+  FOLIO_ALERTS_LIST_SUCCESS: (state, success: ReturnType<typeof folioAlertsListSuccessAction>) => ({
+    ...alertsList.FOLIO_ALERTS_LIST_SUCCESS(state, success),
+    alerts_payload: success.alerts_payload,
+  }),
+  ...kind('FOLIO_ALERTS_EDIT', 'alerts_edit'),
+  ...kind('FOLIO_RESTORE', 'folio_restore'),
+  ...kind('FOLIO_MIGRATION', 'folio_migration'),
+});
