@@ -18,16 +18,19 @@ const layers = [
 ];
 const inSrc = folder => `./src/${folder}`;
 
-const zones = layers.slice(0, -1).flatMap((folders, level) => {
-  const above = layers.slice(level + 1).flat();
-  return folders.map(folder => ({
-    target: inSrc(folder),
-    from: [...above.map(inSrc), './server', './e2e'],
-    // a layer's folder may hold a lower one: the bare clients live inside the request functions' folder
-    except: undefined,
-    message: 'Imports point down only; the order of the folders is in docs/architecture.md.',
-  }));
-});
+// The bare clients and the endpoint table live inside the request functions' folder, but lie below `utils`.
+const lowInside = {api: ['./client', './endpoints.ts']};
+
+const zones = layers.flatMap((folders, level) =>
+  folders.flatMap(folder =>
+    [...layers.slice(level + 1).flat().map(inSrc), './server', './e2e'].map(from => ({
+      target: inSrc(folder),
+      from,
+      except: lowInside[from.replace('./src/', '')] ?? [],
+      message: 'Imports point down only; the order of the folders is in docs/architecture.md.',
+    })),
+  ),
+);
 
 export default tseslint.config(
   {ignores: ['dist', 'node_modules', '.expo', 'android', 'ios']},
@@ -42,7 +45,7 @@ export default tseslint.config(
     },
     rules: {
       'import-x/no-cycle': 'error',
-      'import-x/no-restricted-paths': ['error', {zones: zones.map(({except: _, ...zone}) => zone)}],
+      'import-x/no-restricted-paths': ['error', {zones}],
       '@typescript-eslint/no-explicit-any': 'off',
       '@typescript-eslint/no-unused-vars': ['error', {argsIgnorePattern: '^_', varsIgnorePattern: '^_'}],
     },
@@ -55,6 +58,11 @@ export default tseslint.config(
         {patterns: [{group: ['#/utils/*'], message: 'Use the one namespace: import {utils} from "#/utils".'}]},
       ],
     },
+  },
+  {
+    // Tests run the real development server and may use whatever they need.
+    files: ['src/**/*.test.{ts,tsx}'],
+    rules: {'import-x/no-restricted-paths': 'off'},
   },
   {
     files: ['*.config.js', 'scripts/**/*.js', '**/*.cjs'],

@@ -1,7 +1,41 @@
+import {fromUsd, ratesOf, toUsd, type Rates} from '#/model/currencies';
 import {store} from '#/store/store';
 import {lightTheme} from '#/theme/theme';
-import type {CoinAlert} from '#/types/alerts';
+import type {AlertLevels} from '#/types/alerts';
+import {oncePer} from './oncePer';
 import {toPlainDecimal} from './plainDecimal';
+
+const ratesIn = oncePer(ratesOf);
+
+/** What one unit of each currency is worth in US dollars: the latest list, or the one of the start data. */
+export function getRates(): Rates {
+  const {coins, app} = store.getState();
+  const currencies = coins.currencies_payload?.items ?? app.init_response_data?.currencies;
+  return currencies ? ratesIn(currencies) : {};
+}
+
+type Conversion = {value: number; fromCurrency: string; toCurrency: string};
+
+/** An amount in another currency; 0 when one of the two has no rate. */
+export const convertCurrency = ({value, fromCurrency, toCurrency}: Conversion, rates = getRates()) =>
+  fromUsd(toUsd(value, fromCurrency, rates), toCurrency, rates);
+
+type Alert = Partial<AlertLevels> & Pick<AlertLevels, 'currency'> & {active: boolean};
+
+/** The levels of the active alerts as prices in the display currency, each once; a chart draws a line at each. */
+export function getCoinNotifValues(
+  {notifs, sortModalCurrency}: {notifs: Alert[]; sortModalCurrency: string},
+  rates = getRates(),
+): number[] {
+  const levels = notifs
+    .filter(({active}) => active)
+    .flatMap(({above = 0, aboveDx = 0, belowDx = 0, below = 0, currency}) =>
+      [above, aboveDx, belowDx, below].map(value =>
+        convertCurrency({value, fromCurrency: currency, toCurrency: sortModalCurrency}, rates),
+      ),
+    );
+  return [...new Set(levels)].filter(level => level > 0);
+}
 
 /** The symbol of a currency, "$" for "USD"; empty when the server lists none. */
 export const getCurrencySign = (currency: string): string =>

@@ -1,5 +1,11 @@
 import {abbreviateNumber, getNumberPostfix} from './abbreviateNumber';
-import {formatNumber, removeSciNot, removeTrailingZeroes, thousandsFormatter, type NumberFormat} from './formatNumber';
+import {
+  formatNumber,
+  removeSciNot,
+  removeTrailingZeroes,
+  thousandsFormatter,
+  type NumberFormat,
+} from './formatNumber';
 import {toPlainDecimal} from './plainDecimal';
 
 const languages = ['english', 'spanish', 'russian', 'german', 'arabic'].map(name => ({
@@ -8,7 +14,10 @@ const languages = ['english', 'spanish', 'russian', 'german', 'arabic'].map(name
   rtl: name === 'arabic',
   analyticsName: name,
 }));
-const mockState = {lang: {locale: 'EN'}, app: {init_response_data: {languages} as {languages?: typeof languages}}};
+const mockState = {
+  lang: {locale: 'EN'},
+  app: {init_response_data: {languages} as {languages?: typeof languages}},
+};
 jest.mock('#/store/store', () => ({store: {getState: () => mockState}}));
 const speak = (language: string) => {
   mockState.lang = {locale: language.slice(0, 2).toUpperCase()};
@@ -78,7 +87,8 @@ test.each<[Omit<NumberFormat, 'n'>, NumberFormat['n'], string]>([
 ])('with %j %p reads %s', (options, n, text) => expect(formatNumber({...options, n})).toBe(text));
 
 describe('a number that is being typed', () => {
-  const typed = (n: string) => formatNumber({n, maskedInput: true, keepZeros: true, removeInsignificantZeroes: false});
+  const typed = (n: string) =>
+    formatNumber({n, maskedInput: true, keepZeros: true, removeInsignificantZeroes: false});
 
   test.each([
     ['english', '12.', '12.'],
@@ -107,7 +117,9 @@ test.each<[number, object, string]>([
   [2e15, {trillions: true}, '2Q'],
   [NaN, {}, '--'],
   [Infinity, {}, '0'],
-])('%d is abbreviated with %j to %s', (num, options, text) => expect(abbreviateNumber({num, ...options})).toBe(text));
+])('%d is abbreviated with %j to %s', (num, options, text) =>
+  expect(abbreviateNumber({num, ...options})).toBe(text),
+);
 
 test('abbreviations speak the language and leave texts alone', () => {
   speak('russian');

@@ -8,8 +8,12 @@ const ANDROID_BAR_HEIGHT = 48;
 const MAX_FONT_SCALE = 1.2;
 const WIDE = 16 / 9;
 
+type Window = {width: number; height: number};
+
 /** The room that the system's bottom bar takes. */
-export function getNavBarBottomInset({platform, bottomInset = 0, navigationBarHeight} = screenMetrics()): number {
+export function getNavBarBottomInset(
+  {platform, bottomInset = 0, navigationBarHeight} = screenMetrics(),
+): number {
   const isMeasured = platform === 'ios' || bottomInset >= ANDROID_BAR_HEIGHT;
   return isMeasured ? bottomInset : navigationBarHeight || ANDROID_BAR_HEIGHT;
 }
@@ -33,7 +37,7 @@ export const getKeyboardVOffset = () => 0;
 export const getDeprecatedStatusBarHeight = () => 0;
 
 /** How much larger texts are drawn on screens that differ from 360 by 720. */
-export function getFontScale({width, height} = windowSize()): number {
+export function getFontScale({width, height}: Window = windowSize()): number {
   const widthFactor = 1 + Math.abs(width - 360) / 360;
   const heightFactor = 1 + Math.abs(height - 720) / 720;
   return Math.min(Math.max(widthFactor, heightFactor), MAX_FONT_SCALE);
@@ -44,7 +48,7 @@ type FontSize = {fontSize: number; userScale: number; lineHeight?: number; maxFo
 /** The size of a text on this screen with the user's font size; iOS chooses a line height that isn't given. */
 export function getFinalFontSize(
   {fontSize, userScale, lineHeight, maxFontSize}: FontSize,
-  window = windowSize(),
+  window: Window = windowSize(),
   platform = getPlatform(),
 ): {newFontSize: number; newLineHeight?: number} {
   const scale = userScale * getFontScale(window);
@@ -72,7 +76,7 @@ export function calc16to9dimensions({width, height}: {width?: number; height?: n
 }
 
 /** The sizes of news cards. */
-export const getNewsListStyles = ({width} = windowSize()) => ({
+export const getNewsListStyles = ({width}: {width: number} = windowSize()) => ({
   regularCardImageWidth: 96,
   regularCardImageHeight: 80,
   largeCardHeight: Math.min(Math.round((width - 32) / WIDE), 220),

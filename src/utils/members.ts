@@ -3,21 +3,24 @@
 
 export {generateUID} from '#/model/generateUID';
 export {getVersion, isDebug} from '#/platform/build';
-export {getPlatform} from '#/platform/device';
+export {getPlatform, getStatusBarHeight} from '#/platform/device';
 export {isRTL} from '#/platform/layoutDirection';
 export {restartApp} from '#/platform/restart';
 export {abbreviateNumber, getNumberPostfix} from './abbreviateNumber';
 export {getAnimation, makeAnimatedComponent} from './animation';
 export {normalizeCommentItem} from './comments';
 export {
+  convertCurrency,
   definePrecision,
   getCoinNotifValues,
   getColorByValue,
   getCurrencySign,
+  getRates,
   isFiatCurrency,
   jsDivision,
 } from './currencies';
 export {currentSeconds, getOffsetTimestamp, setDateLocale, stamp2time, time2String, timeFrom} from './dates';
+export {getApiDictionary, getSetDictionary} from './dictionary';
 export {invertIndexRTL, invertScrollview, oppositeRTLIndex} from './direction';
 export {getFarmingReadinessPercentage} from './farming';
 export {
@@ -40,7 +43,7 @@ export {
   type NumberFormat,
 } from './formatNumber';
 export {informUser, type UserMessage} from './informUser';
-export {getApiDictionary, getLang, getSupportedLangs, langCode2Name, type LanguageOption} from './languages';
+export {getLang, getSupportedLangs, langCode2Name, type LanguageOption} from './languages';
 export {
   calc16to9dimensions,
   getBottomInset,
@@ -59,6 +62,8 @@ export {farmingDeeplinking, getHostnameFromRegex} from './links';
 export {addOrUpdate, addOrUpdateObj, getActiveKey, mergeAndSum, mergeAndSumDeep, uniqueById} from './lists';
 export {showLocalNotif, showLocalTestNotif} from './localNotifications';
 export {getB64Image} from './pictures';
+export {maskSecrets} from './mask';
+export {oncePer} from './oncePer';
 export {toPlainDecimal} from './plainDecimal';
 export {getAppCommentReactions, getArticleReactions, getCommentReactionURL} from './reactions';
 export {checkRedirect, redirectWithTimeout, shouldAskToRate} from './schedules';
@@ -69,3 +74,123 @@ export {asyncDelay, limitedTimeExec} from './timing';
 export {translate, type TextKey} from './translate';
 export {checkVersion, setAppVersion} from './versions';
 export {generateIframe, isYTLink} from './videoLinks';
+export {
+  canEditComment,
+  filterViableSpecs,
+  getDefaultAvatar,
+  getReadableSpecs,
+  getUserAvatar,
+  getUserCommentReactions,
+  getUserId,
+  getUserNewsReactions,
+  getUserParams,
+  isModerator,
+  isUserBlockedById,
+  loggedIn,
+  socialsUnequal,
+  strongPassword,
+  userBanned,
+} from './account';
+export {
+  analyticsLogger,
+  eventReporter,
+  metricaReportError,
+  onNewsPreviewStateChange,
+  type AnalyticsEvent,
+} from './analytics';
+export {
+  appScreen2Analytics,
+  getAnalyticsDeviceToken,
+  getVariant,
+  isDebugLoggingEnabled,
+  isMigrated,
+} from './analyticsNames';
+export {deleteDraft, getSelvarLocalDrafts, getSetDraft, massCacheServerDrafts} from './drafts';
+export {
+  cacheChart,
+  cacheCleanup,
+  cachedNewsExists,
+  cacheExchanges,
+  cacheNews,
+  cacheOfflineNews,
+  deleteCachedNews,
+  getCachedChart,
+  getCachedExchanges,
+  getCachedNews,
+  getOfflineCachePath,
+  getOfflineNewsIds,
+  getSetFullSelvarPost,
+  getSetPolicyPages,
+} from './fileCache';
+export {
+  calcAllFolioCoins,
+  calcFolioLegends,
+  calcMultipleFolios,
+  currencyConverter,
+  folioId2Index,
+  folioId2name,
+  folioList2Id,
+  getActiveFolioCoins,
+  getActiveFolioSort,
+  getCurrencies,
+  getFolioCount,
+  getMainFolioId,
+  getSortByFolio,
+  getSortPeriodString,
+  setActiveMainFolio,
+} from './folio';
+export {
+  appendLogsInfo,
+  cleanupLogs,
+  deleteLogs,
+  getDeviceInfo,
+  getLogsData,
+  logger,
+  safeExec,
+} from './logFile';
+export {
+  getOrderedNewsTabs,
+  getRubricSvgIcon,
+  injectHeaderIcon,
+  isNewsPreviewEnabled,
+  reactionsPicker,
+  rubricIds2Name,
+  setCachedReactions,
+} from './newsTabs';
+export {
+  getAds,
+  getBannerPoll,
+  getNewsPostAds,
+  getPolls,
+  injectAdsAndPolls,
+  injectAdsToMemes,
+  makeAdsHtml,
+} from './placement';
+export {
+  getSelvarCommentUserReactions,
+  getSelvarPostUserReactions,
+  updateCommentCache,
+  updateCommentReactionsCache,
+  updateCommentsCount,
+  updatePostCache,
+  updatePostReactionsCache,
+  updateSearchCache,
+  updateSelvarReactions,
+} from './postCaches';
+export {
+  apiPost2appPost,
+  apiPostData2appPostData,
+  applyPostRules,
+  appPost2apiPost,
+  appPostParams2ServerParams,
+  object2array,
+  onSelvarDisabledAccess,
+  serverDateToTimestamp,
+  serverPostParams2appParams,
+} from './postModel';
+export {exportSettings, importSettings, scheduleSync} from './settingsSync';
+export {cacheEmail, oauthDeeplinking, oauthLogin, retrieveRecoveryToken, saveRecoveryToken} from './signIn';
+export {TimeTracker} from './timeTracker';
+export {actualizeTokens, logoutUser, retrieveAuthTokens, saveAuthTokens, userTokenExpired} from './tokens';
+export {cacheLayoutDimensions, isTooltipSeen, tooltipDisplayConditions} from './tooltips';
+export {setUserProps, watchForUserPropChanges} from './userProps';

@@ -42,5 +42,7 @@ test.each([
 test('a redirect after days waits for its second, and for the start data', () => {
   const app = {app_start_counter: 1, init_response_data: {schedule_app_display: schedule}};
   expect(checkRedirect('twoDays', now - 2 * DAY + 1, false, app as never, now)).toEqual(never);
-  expect(checkRedirect('twoDays', 0, true, {app_start_counter: 0, init_response_data: null}, now)).toEqual(never);
+  expect(checkRedirect('twoDays', 0, true, {app_start_counter: 0, init_response_data: null}, now)).toEqual(
+    never,
+  );
 });

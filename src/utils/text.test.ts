@@ -27,5 +27,7 @@ test('Arabic texts are recognised by any of their letters', () => {
 });
 
 test('outside text cannot leave its place in HTML', () => {
-  expect(escapeHtml(`<a href="x" id='y'>&</a>`)).toBe('&lt;a href=&quot;x&quot; id=&#39;y&#39;&gt;&amp;&lt;/a&gt;');
+  expect(escapeHtml(`<a href="x" id='y'>&</a>`)).toBe(
+    '&lt;a href=&quot;x&quot; id=&#39;y&#39;&gt;&amp;&lt;/a&gt;',
+  );
 });

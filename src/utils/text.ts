@@ -12,7 +12,13 @@ export const deCapitalize = (text: string) => capitalize(text);
 // "+" is allowed before the at sign, and the last label may be long: such addresses are in daily use.
 export const emailValid = (text = '') => /^[\w.+-]+@([\w-]+\.)+[\w-]{2,}$/.test(text);
 
-const entities: Record<string, string> = {'&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;'};
+const entities: Record<string, string> = {
+  '&': '&amp;',
+  '<': '&lt;',
+  '>': '&gt;',
+  '"': '&quot;',
+  "'": '&#39;',
+};
 
 /** Makes outside text safe inside HTML, as content and as an attribute's value. */
 export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, character => entities[character]);

@@ -11,6 +11,10 @@ test.each([
 });
 
 test('a failure and an empty result give null at once', async () => {
-  expect(await limitedTimeExec({valueKey: 'data', callback: () => Promise.reject<typeof answer>(new Error())})).toBeNull();
-  expect(await limitedTimeExec<typeof answer, 'data'>({valueKey: 'data', callback: async () => null})).toBeNull();
+  expect(
+    await limitedTimeExec({valueKey: 'data', callback: () => Promise.reject<typeof answer>(new Error())}),
+  ).toBeNull();
+  expect(
+    await limitedTimeExec<typeof answer, 'data'>({valueKey: 'data', callback: async () => null}),
+  ).toBeNull();
 });

@@ -1,7 +1,11 @@
 export const asyncDelay = (milliseconds = 1500) =>
   new Promise<true>(resolve => setTimeout(() => resolve(true), milliseconds));
 
-type Limited<T, K extends keyof T> = {valueKey: K; timeout?: number; callback: () => Promise<T | null | undefined>};
+type Limited<T, K extends keyof T> = {
+  valueKey: K;
+  timeout?: number;
+  callback: () => Promise<T | null | undefined>;
+};
 
 /** One field of what the callback gives; null when it fails or takes longer than the time-out. */
 export async function limitedTimeExec<T, K extends keyof T>({

@@ -3,7 +3,10 @@ import {store} from '#/store/store';
 import {appReducerSetParam} from '#/store/slices/app';
 
 /** Whether the installed version must or may be updated; what can't be compared asks for nothing. */
-export function checkVersion(required?: string | null, installed = installedVersion()): 'force' | 'optional' | false {
+export function checkVersion(
+  required?: string | null,
+  installed = installedVersion(),
+): 'force' | 'optional' | false {
   const [major, minor, patch] = installed.split('.').map(Number);
   const [requiredMajor, requiredMinor, requiredPatch] = (required ?? '').split('.').map(Number);
   if (major < requiredMajor) return 'force';

@@ -18,5 +18,7 @@ test.each([
 
 test('a link cannot leave its place in the page', () => {
   const page = generateIframe({url: 'https://youtu.be/a"onload="alert(1)', width: 320, height: 180});
-  expect(page).toContain('<iframe src="https://youtu.be/a&quot;onload=&quot;alert(1)" width="320" height="180"');
+  expect(page).toContain(
+    '<iframe src="https://youtu.be/a&quot;onload=&quot;alert(1)" width="320" height="180"',
+  );
 });

@@ -1,8 +1,10 @@
 import {settings} from '#/settings';
 import {escapeHtml} from './text';
 
-const hosts = settings.videoHosts.map(host => host.replaceAll('.', '\\.')).join('|');
-const videoLink = new RegExp(`^((https?:)?//)?((www|m)\\.)?(${hosts})/([\\w-]+\\?v=|embed/|live/|v/)?[\\w-]+\\S*$`);
+const hosts = settings.videoHosts.map((host: string) => host.replaceAll('.', '\\.')).join('|');
+const videoLink = new RegExp(
+  `^((https?:)?//)?((www|m)\\.)?(${hosts})/([\\w-]+\\?v=|embed/|live/|v/)?[\\w-]+\\S*$`,
+);
 
 /** Whether a text is the link of one video: watch, embed, live and short links are. */
 export const isYTLink = (text = '') => videoLink.test(text);

@@ -1,0 +1,4 @@
+import type * as phone from './advertising';
+
+/** Browsers have none. */
+export const advertisingId: typeof phone.advertisingId = () => '';

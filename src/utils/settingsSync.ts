@@ -1,0 +1,24 @@
+import {AppConstants} from '#/constants/AppConstants';
+import {appReducerMassImport} from '#/store/slices/app';
+import {store} from '#/store/store';
+import type {ExportedSettings} from '#/types/settings';
+import {readSecret, writeSecret} from './secrets';
+
+const keys: readonly (keyof ExportedSettings)[] = AppConstants.exportedAppSettings;
+
+const settingsOf = (record: Partial<ExportedSettings>): Partial<ExportedSettings> =>
+  Object.fromEntries(keys.filter(key => key in record).map(key => [key, record[key]]));
+
+/** The settings that travel with the user's account. */
+export const exportSettings = () => settingsOf(store.getState().app);
+
+export function importSettings(record: Partial<ExportedSettings> | null | undefined) {
+  if (record && Object.keys(record).length) store.dispatch(appReducerMassImport(settingsOf(record)));
+}
+
+/** Whether changed settings wait to be uploaded or, not reading, sets the mark: "1" for yes. */
+export async function scheduleSync(read = true, value: '0' | '1' = '0') {
+  if (read) return (await readSecret('needs_sync')) === '1';
+  await writeSecret('needs_sync', value);
+  return value === '1';
+}
