@@ -1,5 +1,6 @@
 import type {ContextRequest, ContextService, DialogRequest} from '#/components/AppContext';
 import {colors} from '#/theme/theme';
+import type {TranslationTable} from '#/types/lang';
 import {utils} from '#/utils';
 
 /** What an overlay lets the app do with it; each offers some of these. */
@@ -13,11 +14,16 @@ export type GlobalModal = {
 
 export type ModalName = DialogRequest['type'] | 'base_tooltip';
 
-/** The overlays that have registered, by name. */
-export type ModalRefs = Partial<Record<ModalName, GlobalModal>>;
+// Overlays live as long as the app does; one that registers again takes the place of the earlier one.
+const modals: Partial<Record<ModalName, GlobalModal>> = {};
+
+/** Makes an overlay known under its name. The root component hands this to every overlay as `onRef`. */
+export function onModalRef(overlay: GlobalModal, name: ModalName) {
+  modals[name] = overlay;
+}
 
 /** Runs a dialog request; one whose overlay has not registered does nothing. */
-export function openDialog(modals: ModalRefs, request: DialogRequest) {
+function openDialog(request: DialogRequest) {
   const overlay = modals[request.type];
   switch (request.type) {
     case 'sync':
@@ -45,10 +51,10 @@ export function openDialog(modals: ModalRefs, request: DialogRequest) {
   }
 }
 
-type Look = {isDark: boolean; fontSize: number; texts: Record<string, string> | null};
+type Look = {isDark: boolean; fontSize: number; texts: TranslationTable | null};
 
 /** The context service for one look of the app: theme, font size and language. */
-export function createContextService({isDark, fontSize, texts}: Look, modals: ModalRefs): ContextService {
+export function createContextService({isDark, fontSize, texts}: Look): ContextService {
   const answer = (request: ContextRequest) => {
     switch (request.type) {
       case 'lang':
@@ -65,7 +71,7 @@ export function createContextService({isDark, fontSize, texts}: Look, modals: Mo
       case 'theme':
         return colors({color: request.key, isDark});
       default:
-        return openDialog(modals, request);
+        return openDialog(request);
     }
   };
   return answer as ContextService;

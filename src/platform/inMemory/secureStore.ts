@@ -1,7 +1,8 @@
 import type {SecureStorage, SecureStoreOptions} from '../secureStore';
 
 const secrets = new Map<string, string>();
-const nameOf = (key: string, {preferences, service}: SecureStoreOptions) => `${preferences}/${service}/${key}`;
+const nameOf = (key: string, {preferences, service}: SecureStoreOptions) =>
+  `${preferences}/${service}/${key}`;
 
 export const secureStore: SecureStorage = {
   getItem: async (key, options) => secrets.get(nameOf(key, options)) ?? null,

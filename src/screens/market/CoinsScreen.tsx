@@ -1,0 +1,70 @@
+import {useState} from 'react';
+import {View} from 'react-native';
+import {FadeLine} from '#/components/layout/FadeLine';
+import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
+import {BlockLoader} from '#/components/loaders/BlockLoader';
+import {useApp} from '#/components/useApp';
+import {AppConstants} from '#/constants/AppConstants';
+import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {coinsPinCoinAction, coinsSetPinnedAction} from '#/store/slices/app';
+import {listOf} from '#/store/fields';
+import {utils} from '#/utils';
+import {CoinsList, type CoinsLoading} from './CoinsList';
+import {changeField, fullRefresh, nextPageRequest, rearrangedPins, shownCoins} from './marketData';
+
+/** What stands above the list: the header, the market's figures and the filters. */
+const HEAD = AppConstants.headerHeight;
+
+/** The market: every coin with its price. */
+export function CoinsScreen() {
+  const {getColor} = useApp();
+  const dispatch = useAppDispatch();
+  const sort = useAppSelector(({app}) => app.active_sort);
+  const pinned = useAppSelector(({app}) => app.pinned_coins);
+  const coins = useAppSelector(state => state.coins);
+  const alerts = useAppSelector(state => listOf(state.alerts.coins_list_payload));
+  const connected = useAppSelector(({offline}) => offline.isConnected);
+  const [asked, setAsked] = useState<CoinsLoading>('all');
+
+  const {coins_list_payload: page, coins_list_fetching: fetching, info_payload} = coins;
+  const currency = sort.sort_modal_currency;
+  const sign = utils.getCurrencySign(currency);
+  const data = shownCoins(pinned, page.items, info_payload);
+
+  const loading = fetching ? asked : null;
+
+  const refresh = (kind: CoinsLoading) => {
+    setAsked(kind);
+    fullRefresh(sort, pinned).forEach(dispatch);
+  };
+  const loadMore = () => {
+    const request = nextPageRequest(sort, page);
+    if (!request) return;
+    setAsked('page');
+    dispatch(request);
+  };
+  return (
+    <ScreenWrapper style={{flex: 1, backgroundColor: getColor('contentBackground')}}>
+      <View style={{height: HEAD}} />
+      <FadeLine height={10} />
+      <CoinsList
+        isDraggable
+        data={data}
+        pinnedCoins={pinned}
+        notifCoins={alerts.map(({coin}) => coin.id)}
+        loading={loading}
+        connected={connected}
+        currencyName={currency}
+        currencySymbol={sign}
+        isETH={sign === 'ETH'}
+        dynamicFilter={changeField(sort)}
+        onSheet={coin => dispatch(coinsPinCoinAction(coin))}
+        onRefresh={() => refresh('pull')}
+        onGetAll={() => refresh('all')}
+        onLoadMore={loadMore}
+        onRearrange={visible => dispatch(coinsSetPinnedAction(rearrangedPins(pinned, visible)))}
+      />
+      {loading === 'all' ? <BlockLoader type="coins_list" noZIndex /> : null}
+    </ScreenWrapper>
+  );
+}

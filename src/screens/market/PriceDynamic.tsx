@@ -1,0 +1,70 @@
+import {View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
+import {QVText} from '#/components/text/QVText';
+import {useApp} from '#/components/useApp';
+import {Icon} from '#/icons/Icon';
+import {styleTable} from '#/theme/styleTable';
+import {font} from '#/theme/theme';
+import {utils} from '#/utils';
+
+type Props = {
+  /** The signed change; anything but a number counts as 0. */
+  value?: number | string | null;
+  withBackground?: boolean;
+  precision?: number;
+  prefix?: string;
+  postfix?: string;
+  hideTriangle?: boolean;
+  valueFormatter?: (value: number) => string;
+  style?: StyleProp<ViewStyle>;
+  dynamicTextStyle?: StyleProp<TextStyle>;
+};
+
+const BILLION = 1_000_000_000;
+
+/** The triangle and the colour carry the sign. */
+function unsigned(value: number, precision?: number) {
+  const size = Math.abs(value);
+  return size > BILLION ? utils.abbreviateNumber({num: size}) : utils.formatNumber({n: size, precision});
+}
+
+/** A change with a triangle, coloured by its sign. */
+export function PriceDynamic({
+  value = 0,
+  withBackground = true,
+  precision,
+  prefix = '',
+  postfix = '%',
+  hideTriangle = false,
+  valueFormatter,
+  style,
+  dynamicTextStyle,
+}: Props) {
+  const {getColor, getStyle} = useApp();
+  const change = Number(value) || 0;
+  const signColor = utils.getColorByValue(change);
+  const color = withBackground ? getColor('white') : signColor;
+  return (
+    <View style={[getStyle(styles.pill), withBackground && {backgroundColor: signColor}, style]}>
+      {hideTriangle ? null : (
+        <Icon name={change < 0 ? 'triangle_down' : 'triangle_up'} size={6} color={color} />
+      )}
+      <QVText
+        numberOfLines={1}
+        ellipsizeMode="middle"
+        style={[getStyle(withBackground ? styles.text : styles.bareText), {color}, dynamicTextStyle]}
+      >
+        {prefix}
+        {valueFormatter ? valueFormatter(change) : unsigned(change, precision)}
+        {postfix}
+      </QVText>
+    </View>
+  );
+}
+
+const text = {marginStart: 3, fontFamily: font(600), flexShrink: 1} as const;
+
+const styles = styleTable({
+  pill: {flexDirection: 'row', alignItems: 'center', minHeight: 18, padding: 4, borderRadius: 4},
+  text: {...text, fontSize: 10, lineHeight: 12, maxFontSize: 15},
+  bareText: {...text, fontSize: 12, lineHeight: 13, maxFontSize: 16},
+});

@@ -1,0 +1,64 @@
+import type {CoinItem} from '#/types/coins';
+import type {MarketSort} from '#/types/settings';
+import {
+  fullRefresh,
+  lacksCurrency,
+  marketRequest,
+  nextPageRequest,
+  rearrangedPins,
+  shownCoins,
+} from './marketData';
+
+const coin = (id: number, more = {}) => ({id, ...more}) as CoinItem;
+const sort: MarketSort = {
+  order: 'desc',
+  sort_modal_period: 'hr24',
+  sort_modal_currency: 'USD',
+  sort_modal_sort: 'sort_mkap',
+};
+
+test.each([
+  ['nothing pinned', [], [1, 2, 3]],
+  ['pinned in the list', [3, 1], [3, 1, 2]],
+  ['pinned outside the list', [9], [9, 1, 2, 3]],
+  ['pinned without a record', [8, 2], [2, 1, 3]],
+])('shown coins: %s', (_, pinned, expected) => {
+  const shown = shownCoins(
+    pinned,
+    [1, 2, 3].map(id => coin(id)),
+    {9: coin(9), 3: coin(3, {name: 'old'})},
+  );
+  expect(shown.map(({id}) => id)).toEqual(expected);
+  expect(shown.some(({name}) => name === 'old')).toBe(false);
+});
+
+test.each([
+  [{}, 'marketCap'],
+  [{sort_modal_sort: 'sort_diff'}, 'percentChange24h'],
+  [{sort_modal_sort: 'sort_diff', sort_modal_period: 'year'}, 'percentChange1y'],
+  [{sort_modal_sort: 'unknown'}, '-'],
+])('%j is asked as %s', (change, sort_by) => {
+  expect(marketRequest({...sort, ...change}).list_data).toMatchObject({sort_by, page: 1, sort_dir: 'desc'});
+});
+
+test('the next page is asked only when there is one', () => {
+  expect(nextPageRequest(sort, {more: true, page: 2})?.list_data.page).toBe(3);
+  expect(nextPageRequest(sort, {more: false, page: 2})).toBeNull();
+});
+
+test('a full refresh asks for pinned coins only when there are any', () => {
+  expect(fullRefresh(sort, []).map(({type}) => type)).not.toContain('COINS_INFO_REQUEST');
+  expect(fullRefresh(sort, [7])[0]).toMatchObject({info_data: {ids: [7], currency: 'USD'}});
+});
+
+test.each([
+  ['EUR', true],
+  ['USD', false],
+])('records in dollars shown in %s', (currency, expected) => {
+  expect(lacksCurrency([coin(1, {priceUsd: 0}), coin(2, {priceEur: null})], currency)).toBe(expected);
+  expect(lacksCurrency([], currency)).toBe(false);
+});
+
+test('dragging swaps visible pins and loses none', () => {
+  expect(rearrangedPins([1, 2, 3, 4], [4, 1, 3])).toEqual([4, 2, 1, 3]);
+});
