@@ -60,7 +60,7 @@ export {
 } from './layout';
 export {farmingDeeplinking, getHostnameFromRegex} from './links';
 export {addOrUpdate, addOrUpdateObj, getActiveKey, mergeAndSum, mergeAndSumDeep, uniqueById} from './lists';
-export {showLocalNotif, showLocalTestNotif} from './localNotifications';
+export {showLocalNotif, showLocalTestNotif, type PushPayload} from './localNotifications';
 export {getB64Image} from './pictures';
 export {maskSecrets} from './mask';
 export {oncePer} from './oncePer';

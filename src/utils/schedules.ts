@@ -33,3 +33,8 @@ export function checkRedirect(
   const isDue = isActive && rule?.type === 'days' && since + DAY * count <= now;
   return {conditionsMet: isThisStart || isDue, redirectNow: isDue};
 }
+
+/** Runs a step some minutes later; it can't be called off, so the step asks whether it still makes sense. */
+export const redirectWithTimeout = (step: () => void = () => {}, minutes = 0) => {
+  setTimeout(step, minutes * 60_000);
+};

@@ -1,85 +1,80 @@
-import {dot, glyph, line, ring, solid} from '../glyph';
+import {dot, glyph, group, line, ring, solid} from '../glyph';
+import {bubble} from './reading';
 
 // The posts platform and its editor.
 
-const lines = (x: number) => line(`M${x} 6h${21 - x}M${x} 12h${21 - x}M${x} 18h${21 - x}`);
-const person = (x: number, y: number) => `M${x - 6.6} ${y + 12.6}a6.8 6.8 0 0 1 8-5.8`;
+const lines = (x: number) => line(`M${x} 6H21M${x} 12H21M${x} 18H21`);
+const person = ring(9, 5, 4) + line('M1.5 18a7.5 7.5 0 0 1 8-6');
 
 export const editor = {
   editor_title: glyph('0 0 24 24', line('M7 5v14M17 5v14M7 12h10M5 5h4M15 5h4M5 19h4M15 19h4')),
-  editor_text: glyph('0 0 24 24', line('M5 5h14M5 5v3M19 5v3M12 5v14M9.6 19h4.8')),
+  editor_text: glyph('0 0 24 24', line('M5 5h14M5 5v3M19 5v3M12 5v14M9.5 19h5')),
   editor_quote: glyph(
     '0 0 24 24',
-    line(
-      'M5 3h14a2 2 0 0 1 2 2v10a2 2 0 0 1-2 2h-8l-4.6 4V17H5a2 2 0 0 1-2-2V5a2 2 0 0 1 2-2zM10 8v2.4l-1.6 1.8M15.4 8v2.4l-1.6 1.8',
-    ),
+    group('transform="translate(2 2)"', line(bubble(20, 20)), line('M8 6v1.5L6.5 9.5M13.5 6v1.5L12 9.5')),
   ),
   editor_list: glyph('0 0 24 24', dot(4, 6), dot(4, 12), dot(4, 18), lines(9)),
   editor_picture: glyph(
     '0 0 24 24',
-    line(
-      'M15 20.5H5.5a2 2 0 0 1-2-2v-13a2 2 0 0 1 2-2h13a2 2 0 0 1 2 2V15M3.6 17l5-5 3.6 3.6M11 14.4l4-4 5.4 5.4',
-    ),
+    line('M15 21H5a2 2 0 0 1-2-2V5a2 2 0 0 1 2-2h14a2 2 0 0 1 2 2v10M3 17l5.5-5.5 4 4M11 14l4-4 6 6'),
     dot(8, 8),
   ),
   editor_video: glyph(
     '0 0 24 24',
-    line('M20.5 8v10.5a2 2 0 0 1-2 2h-13a2 2 0 0 1-2-2v-13a2 2 0 0 1 2-2H16M10 8.6v6.8l5.4-3.4z'),
+    line('M21 9v10a2 2 0 0 1-2 2H5a2 2 0 0 1-2-2V5a2 2 0 0 1 2-2h10M10 8.5v7l5.5-3.5z'),
   ),
   editor_hashtag: glyph(
     '0 0 24 24',
     line(
-      'M8 3.5h10.5a2 2 0 0 1 2 2v13a2 2 0 0 1-2 2h-13a2 2 0 0 1-2-2V8M8.4 10h7.6M8 14h7.6M11 7.6 10 16.4M14 7.6l-1 8.8',
+      'M9 3h10a2 2 0 0 1 2 2v14a2 2 0 0 1-2 2H5a2 2 0 0 1-2-2V9M8 10h8.5M7.5 14H16M11 7.5l-1 9M14.5 7.5l-1 9',
     ),
   ),
   landscape: glyph(
     '0 0 48 48',
-    line(
-      'M31 42H9a2 2 0 0 1-2-2V8a2 2 0 0 1 2-2h30a2 2 0 0 1 2 2v23M7 34l10.6-10 7.2 7M22 28.6l8.4-8.4L41 31',
-    ),
+    line('M30 42H8a2 2 0 0 1-2-2V8a2 2 0 0 1 2-2h32a2 2 0 0 1 2 2v22M6 34l11-11 8 8M22 28l8-8 12 12'),
     dot(16, 16, 2),
   ),
   numeric_list: glyph(
     '0 0 24 24',
     line(
-      'M3.6 4.6 5 3.8v4.4M3.4 10.4a1.3 1.3 0 0 1 2.4.8c0 1-2.4 1.6-2.4 2.8H6M3.4 16.2h2.4l-1.4 1.6c2.2 0 1.8 2.8-.9 2.2',
-      1.4,
+      'M3.4 4.8 4.8 4.2v3.6M3.2 10.9a1.3 1.3 0 0 1 2.5.2c0 .9-2.5 1.5-2.5 2.7h2.7M3.2 16.2h2.4l-1.3 1.4c2 .1 1.8 2.5-1.1 2.1',
+      1.3,
     ),
     lines(10),
   ),
   add_post: glyph(
     '0 0 25 24',
-    line('M11.6 21.4H3.4V2.6h10L18.6 8v4.6M13 2.8V8.4h5.4M19 15.4v6.4M15.8 18.6h6.4M7 12.4h4M7 16.2h6'),
+    line('M12 21H5a2 2 0 0 1-2-2V5a2 2 0 0 1 2-2h8l6 6v3M13 3v6h6M19 15v7M15.5 18.5h7M7 13h4M7 17h5'),
   ),
   authors: glyph(
     '0 0 24 24',
     ring(12, 9, 3),
     line(
-      'M6.6 19.4a5.6 5.6 0 0 1 10.8 0zM6.8 5.4a2.6 2.6 0 0 0-1.2 5M17.2 5.4a2.6 2.6 0 0 1 1.2 5M4.4 13.4a4.6 4.6 0 0 0-2.8 3.8M19.6 13.4a4.6 4.6 0 0 1 2.8 3.8',
+      'M6 20a6 6 0 0 1 12 0zM6.8 4.8a2.8 2.8 0 0 0-.8 5M17.2 4.8a2.8 2.8 0 0 1 .8 5M4.6 13.4A5.4 5.4 0 0 0 2 18M19.4 13.4A5.4 5.4 0 0 1 22 18',
     ),
   ),
-  follow: glyph('0 0 20 20', ring(9, 5.4, 4), line(person(8, 6)), line('M15 12v6.4M11.8 15.2h6.4')),
-  following: glyph('0 0 20 20', ring(9, 5.4, 4), line(person(8, 6)), line('M11.4 15.4l2.4 2.4 4.6-5')),
-  hashtag: glyph('0 0 20 18', line('M2.6 5.8h15.8M1.6 12.2h15.8M7.6 1.4 5.4 16.6M14.6 1.4l-2.2 15.2', 2.6)),
+  follow: glyph('0 0 20 20', person, line('M15 12v7M11.5 15.5h7')),
+  following: glyph('0 0 20 20', person, line('M11.5 15.5l2.5 2.5 5-5')),
+  hashtag: glyph('0 0 20 18', line('M3 5.8h15.6M1.4 12.2H17M8.4 1.4 5.6 16.6M14.4 1.4l-2.8 15.2', 2.6)),
   trusted_author: glyph(
     '0 0 24 24',
-    dot(10, 7, 4),
-    solid('M2 20a8 8 0 0 1 12.4-6.7L11.6 16v4z'),
-    line('M14.6 18.4l2.6 2.6 4.8-5.4'),
+    dot(10, 7, 4.5),
+    solid('M2 21a8 8 0 0 1 12.7-6.5L11 18.2V21z'),
+    line('M13.5 18.5l3 3 5.5-6'),
   ),
   distrusted_author: glyph(
     '0 0 25 24',
-    dot(10, 7, 4),
-    solid('M2 20a8 8 0 0 1 11.4-7.2 6 6 0 0 0-2 7.2z'),
-    ring(18.4, 17.4, 4.4),
-    line('M15.4 14.4l6 6'),
+    dot(10, 7, 4.5),
+    solid('M2 21a8 8 0 0 1 11-7.4A7 7 0 0 0 11.4 21z'),
+    ring(18.5, 18, 4.5),
+    line('M15.4 14.9l6.2 6.2'),
   ),
   info_farming: {
     ...glyph(
       '0 0 24 24',
       ring(12, 12, 9, 2, 'white'),
       dot(12, 8, 1.2, 'white'),
-      line('M12 11.4v5', 2, 'white'),
+      line('M12 11.5V16', 2, 'white'),
     ),
     size: {width: 24, height: 24},
   },
