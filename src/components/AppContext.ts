@@ -1,7 +1,7 @@
 import {createContext} from 'react';
 import type {StyleRecord} from '#/theme/styleTable';
 import type {ThemeKey} from '#/theme/theme';
-import type {TextKey} from '#/utils/translate';
+import type {TextKey} from '#/translations';
 
 export type LoginBenefit = 'news' | 'reactions' | 'comments' | 'folio';
 

@@ -2,7 +2,7 @@ import {useContext} from 'react';
 import type {TextStyle} from 'react-native';
 import type {StyleRecord} from '#/theme/styleTable';
 import {injectTheme, type ThemeKey} from '#/theme/theme';
-import type {TextKey} from '#/utils/translate';
+import type {TextKey} from '#/translations';
 import {AppContext, type ContextService, type DialogRequest} from './AppContext';
 
 type AppTools = {

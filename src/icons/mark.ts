@@ -74,10 +74,9 @@ export function roundedRing(x: number, y: number, radius: number) {
 const blend = (id: string, [x1, y1]: Point, [x2, y2]: Point, from: string, to: string) =>
   `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="${round(x1)}" y1="${round(y1)}" x2="${round(x2)}" y2="${round(y2)}"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`;
 
-/** The mark in the product's colours; it can stand in a drawing once. */
-export function mark(x: number, y: number, radius: number) {
+/** The ring in the product's colours; it can stand in a drawing once. */
+export function markRing(x: number, y: number, radius: number) {
   const ring = ringFacets(x, y, radius);
-  const cube = cubeFaces(x, y, radius * 0.4);
   const [top, , , bottom, lowerLeft, upperLeft] = corners(x, y, radius);
   return [
     '<defs>',
@@ -85,17 +84,23 @@ export function mark(x: number, y: number, radius: number) {
     blend('markFoot', bottom, lowerLeft, '#FFE600', '#FEC40E'),
     '</defs>',
     // One shape beneath the facets, so that the ground doesn't shine through their seams.
-    solid(`${Object.values(ring).join('')}${Object.values(cube).join('')}`, '#FED504'),
+    solid(Object.values(ring).join(''), '#FED504'),
     solid(ring.upperRight, '#FED504'),
     solid(ring.lowerRight, '#FFE600'),
     solid(ring.lowerLeft, 'url(#markFoot)'),
     solid(ring.left, '#FEC40E'),
     solid(ring.upperLeft, 'url(#markTop)'),
-    solid(cube.top, '#FFE600'),
-    solid(cube.left, '#FED504'),
-    solid(cube.right, '#FEC40E'),
   ].join('');
 }
+
+export function markCube(x: number, y: number, radius: number) {
+  const {top, left, right} = cubeFaces(x, y, radius);
+  return solid(top + left + right, '#FED504') + solid(top, '#FFE600') + solid(left, '#FED504') + solid(right, '#FEC40E');
+}
+
+/** The mark in the product's colours; it can stand in a drawing once. */
+export const mark = (x: number, y: number, radius: number) =>
+  markRing(x, y, radius) + markCube(x, y, radius * 0.4);
 
 /** The mark on its tile. */
 export const markTile = (x: number, y: number, radius: number, tile: string) =>

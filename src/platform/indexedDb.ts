@@ -24,12 +24,23 @@ export async function inTransaction<T>(
   mode: 'readonly' | 'readwrite',
   steps: (store: (name: StoreName) => IDBObjectStore, result: typeof asPromise) => Promise<T>,
 ): Promise<T> {
-  const database = await (opened ??= open());
+  const database = await (opened ??= open().catch(error => {
+    opened = undefined;
+    throw error;
+  }));
   const transaction = database.transaction(['files', 'texts', 'secrets'], mode, {durability: 'strict'});
   const ended = new Promise<void>((resolve, reject) => {
     transaction.oncomplete = () => resolve();
     transaction.onabort = () => reject(transaction.error);
   });
-  const [result] = await Promise.all([steps(name => transaction.objectStore(name), asPromise), ended]);
-  return result;
+  const result = steps(name => transaction.objectStore(name), asPromise);
+  // What was done before a step failed must not stay.
+  result.catch(() => {
+    try {
+      transaction.abort();
+    } catch {
+      // It has ended already.
+    }
+  });
+  return (await Promise.all([result, ended]))[0];
 }

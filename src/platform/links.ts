@@ -6,7 +6,8 @@ const isSafe = (address: string) => /^(https?|mailto|quorvin):/i.test(address.tr
 export async function openLink(address: string) {
   if (!isSafe(address)) return false;
   try {
-    return await Linking.openURL(address.trim());
+    await Linking.openURL(address.trim());
+    return true;
   } catch {
     return false;
   }

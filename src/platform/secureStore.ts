@@ -1,14 +1,15 @@
 import * as SecureStore from 'expo-secure-store';
+import {inTurn} from './inTurn';
 
 /** Which part of the store: Android's preferences name and the service name of the iPhone's keychain. */
 export type SecureStoreOptions = {preferences: string; service: string};
 
-// The system's store takes only plain characters in keys, and short values. A longer one is kept in pieces under keys
-// of their own, which its entry names; new pieces are complete before the entry points to them.
-const PIECE = 600;
+// The system's store takes only plain characters in keys, and values of up to 2048 bytes. A longer one is kept in
+// pieces under keys of their own, which its entry names; new pieces are complete before the entry points to them.
+const pieces = /[^]{1,500}/gu;
 
 const safeKey = (key: string) =>
-  key.replace(/[^A-Za-z0-9.-]/g, character => `_${character.codePointAt(0)!.toString(16)}_`);
+  key.replace(/[^A-Za-z0-9-]/g, character => `_${character.charCodeAt(0).toString(16)}_`);
 
 const system = ({preferences, service}: SecureStoreOptions) => ({
   keychainService: `${service}.${preferences}`,
@@ -16,45 +17,51 @@ const system = ({preferences, service}: SecureStoreOptions) => ({
 
 const pieceKeys = (key: string, entry: string | null) => {
   const [, set, count] = /^#(\d+):(\d+)$/.exec(entry ?? '') ?? [];
-  return Array.from({length: Number(count ?? 0)}, (_, index) => `${key}..${set}.${index}`);
+  return Array.from({length: Number(count ?? 0)}, (_, index) => `${key}.${set}.${index}`);
 };
 
+// A reader must not meet the pieces of two values.
+const turn = inTurn();
+
 export const secureStore = {
-  async getItem(key: string, options: SecureStoreOptions): Promise<string | null> {
-    const name = safeKey(key);
-    const entry = await SecureStore.getItemAsync(name, system(options));
-    if (!entry || entry.startsWith('=')) return entry && entry.slice(1);
-    const pieces = await Promise.all(
-      pieceKeys(name, entry).map(piece => SecureStore.getItemAsync(piece, system(options))),
-    );
-    return pieces.join('');
-  },
+  getItem: (key: string, options: SecureStoreOptions): Promise<string | null> =>
+    turn(async () => {
+      const name = safeKey(key);
+      const entry = await SecureStore.getItemAsync(name, system(options));
+      if (!entry || entry.startsWith('=')) return entry && entry.slice(1);
+      const parts = await Promise.all(
+        pieceKeys(name, entry).map(piece => SecureStore.getItemAsync(piece, system(options))),
+      );
+      return parts.includes(null) ? null : parts.join('');
+    }),
 
-  async setItem(key: string, value: string, options: SecureStoreOptions): Promise<void> {
-    const name = safeKey(key);
-    const before = await SecureStore.getItemAsync(name, system(options));
-    const pieces = value.match(new RegExp(`[^]{1,${PIECE}}`, 'g')) ?? [];
-    const set = (Number(/^#(\d+)/.exec(before ?? '')?.[1] ?? 0) + 1) % 1000;
-    const entry = pieces.length > 1 ? `#${set}:${pieces.length}` : `=${value}`;
-    await Promise.all(
-      pieceKeys(name, entry).map((piece, index) =>
-        SecureStore.setItemAsync(piece, pieces[index], system(options)),
-      ),
-    );
-    await SecureStore.setItemAsync(name, entry, system(options));
-    await Promise.all(
-      pieceKeys(name, before).map(piece => SecureStore.deleteItemAsync(piece, system(options))),
-    );
-  },
+  setItem: (key: string, value: string, options: SecureStoreOptions): Promise<void> =>
+    turn(async () => {
+      const name = safeKey(key);
+      const before = await SecureStore.getItemAsync(name, system(options));
+      const parts = value.match(pieces) ?? [];
+      const set = (Number(/^#(\d+)/.exec(before ?? '')?.[1] ?? 0) + 1) % 1000;
+      const entry = parts.length > 1 ? `#${set}:${parts.length}` : `=${value}`;
+      await Promise.all(
+        pieceKeys(name, entry).map((piece, index) =>
+          SecureStore.setItemAsync(piece, parts[index], system(options)),
+        ),
+      );
+      await SecureStore.setItemAsync(name, entry, system(options));
+      await Promise.all(
+        pieceKeys(name, before).map(piece => SecureStore.deleteItemAsync(piece, system(options))),
+      );
+    }),
 
-  async removeItem(key: string, options: SecureStoreOptions): Promise<void> {
-    const name = safeKey(key);
-    const before = await SecureStore.getItemAsync(name, system(options));
-    await SecureStore.deleteItemAsync(name, system(options));
-    await Promise.all(
-      pieceKeys(name, before).map(piece => SecureStore.deleteItemAsync(piece, system(options))),
-    );
-  },
+  removeItem: (key: string, options: SecureStoreOptions): Promise<void> =>
+    turn(async () => {
+      const name = safeKey(key);
+      const before = await SecureStore.getItemAsync(name, system(options));
+      await SecureStore.deleteItemAsync(name, system(options));
+      await Promise.all(
+        pieceKeys(name, before).map(piece => SecureStore.deleteItemAsync(piece, system(options))),
+      );
+    }),
 };
 
 export type SecureStorage = typeof secureStore;

@@ -1,7 +1,6 @@
 import type {AlertLevels} from './alerts';
 import type {CoinItem} from './coins';
 import type {FolioTransaction} from './folio';
-import type {TranslationKey} from './lang';
 import type {NewsItem} from './news';
 import type {PollItem} from './polls';
 import type {SelvarAuthor, SelvarHashtag, SubscriptionType} from './selvar';
@@ -74,7 +73,7 @@ export type RouteParams = {
   SecurityScreen: {
     isSetup?: boolean;
     isDisable?: boolean;
-    header?: TranslationKey;
+    header?: string;
     successCallback?: () => void;
     onBackCallback?: () => void;
     noBack?: boolean;

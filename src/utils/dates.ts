@@ -4,7 +4,7 @@ import 'dayjs/locale/de';
 import 'dayjs/locale/es';
 import 'dayjs/locale/ru';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
-import type {TextKey} from './translate';
+import type {TextKey} from '#/translations';
 
 dayjs.extend(localizedFormat);
 

@@ -8,7 +8,8 @@ import {store} from '#/store/store';
 import type {CurrencyItem} from '#/types/coins';
 import type {Folio, FolioCoins, FolioId, FolioSort} from '#/types/folio';
 import {getRates} from './currencies';
-import {translate, type TextKey} from './translate';
+import type {TextKey} from '#/translations';
+import {translate} from './translate';
 
 // The portfolio model's figures for what the store holds.
 

@@ -1,6 +1,6 @@
 import {AppConstants} from '#/constants/AppConstants';
 import {getPlatform, screenMetrics, windowSize} from '#/platform/device';
-import type {TextKey} from './translate';
+import type {TextKey} from '#/translations';
 
 // Every function measures the device when it is called; tests hand in a device of their own.
 

@@ -71,7 +71,7 @@ export {getApiDebugSettings, getApiUrl, getStoreURL} from './server';
 export {statusbarDark} from './statusBar';
 export {capitalize, deCapitalize, emailValid, escapeHtml, isArabicText} from './text';
 export {asyncDelay, limitedTimeExec} from './timing';
-export {translate, type TextKey} from './translate';
+export {translate} from './translate';
 export {checkVersion, setAppVersion} from './versions';
 export {generateIframe, isYTLink} from './videoLinks';
 export {

@@ -1,10 +1,6 @@
 import {store} from '#/store/store';
-import type {TranslationKey} from '#/translations';
+import type {TextKey} from '#/translations';
 import type {TranslationTable} from '#/types/lang';
-
-/** A key whose texts depend on a count: only its three forms need to be in the table. */
-type CountedKey = TranslationKey extends infer K ? (K extends `${infer Base}.single` ? Base : never) : never;
-export type TextKey = TranslationKey | CountedKey;
 
 type Texts = {payload: TranslationTable | null};
 

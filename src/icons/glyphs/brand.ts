@@ -44,7 +44,7 @@ const placed = (x: number, y: number, scale: number, ...shapes: string[]) =>
   group(`transform="translate(${x} ${y}) scale(${scale})"`, ...shapes);
 
 /** The letters of the product's name, 12 high and 82.8 wide together. */
-const letters = [
+export const letters = [
   'M6 0a6 6 0 1 1 0 12A6 6 0 0 1 6 0zM6 2.7a3.3 3.3 0 1 0 0 6.6 3.3 3.3 0 0 0 0-6.6zM6.4 8.2 8.2 6.4 12.4 10.6 10.6 12.4z',
   'M14.2 0h2.7v6.7a2.6 2.6 0 0 0 5.2 0V0h2.7v6.7a5.3 5.3 0 0 1-10.6 0z',
   'M32.6 0a6 6 0 1 1 0 12 6 6 0 0 1 0-12zM32.6 2.7a3.3 3.3 0 1 0 0 6.6 3.3 3.3 0 0 0 0-6.6z',

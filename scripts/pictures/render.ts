@@ -1,0 +1,33 @@
+import {chromium, type Page} from 'playwright-core';
+import {findChromium} from '../../e2e/chromium';
+import {svgOf, type Drawing} from './drawing';
+
+/** Opens a browser to turn drawings into picture files. */
+export async function withRenderer(use: (render: Render) => Promise<void>) {
+  const browser = await chromium.launch({executablePath: findChromium()});
+  try {
+    const page = await browser.newPage();
+    await use((drawing, type) => render(page, drawing, type));
+  } finally {
+    await browser.close();
+  }
+}
+
+type PictureType = 'image/png' | 'image/webp';
+export type Render = (drawing: Drawing, type?: PictureType) => Promise<Buffer>;
+
+async function render(page: Page, drawing: Drawing, type: PictureType = 'image/png') {
+  const {width, height} = drawing;
+  const address = await page.evaluate(
+    async ({svg, width, height, type}) => {
+      const picture = new Image();
+      picture.src = `data:image/svg+xml;charset=utf-8,${encodeURIComponent(svg)}`;
+      await picture.decode();
+      const canvas = Object.assign(document.createElement('canvas'), {width, height});
+      canvas.getContext('2d')!.drawImage(picture, 0, 0, width, height);
+      return canvas.toDataURL(type, 0.85);
+    },
+    {svg: svgOf(drawing), width, height, type},
+  );
+  return Buffer.from(address.slice(address.indexOf(',') + 1), 'base64');
+}

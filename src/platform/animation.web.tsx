@@ -1,0 +1,46 @@
+// The light player: the default one loads code from the network.
+import lottie, {type AnimationItem} from 'lottie-web/build/player/lottie_light';
+import {useEffect, useEffectEvent, useImperativeHandle, useRef} from 'react';
+import {View} from 'react-native';
+import type {AnimationProps} from './animation';
+import {useAnimationEnd} from './useAnimationEnd';
+
+export function Animation({
+  source,
+  loop = false,
+  resizeMode = 'contain',
+  progress,
+  style,
+  onEnd,
+  ref,
+}: AnimationProps) {
+  const box = useRef<HTMLDivElement>(null);
+  const player = useRef<AnimationItem>(null);
+  const end = useAnimationEnd(source, loop, onEnd);
+  const ended = useEffectEvent(end);
+  useImperativeHandle(ref, () => ({play: () => player.current?.goToAndPlay(0, true)}), []);
+
+  useEffect(() => {
+    const animation = lottie.loadAnimation({
+      container: box.current!,
+      animationData: source,
+      loop,
+      rendererSettings: {preserveAspectRatio: `xMidYMid ${resizeMode === 'cover' ? 'slice' : 'meet'}`},
+    });
+    animation.addEventListener('complete', () => ended());
+    animation.addEventListener('data_failed', () => ended());
+    player.current = animation;
+    return () => animation.destroy();
+  }, [source, loop, resizeMode]);
+
+  useEffect(() => {
+    const animation = player.current;
+    if (progress !== undefined) animation?.goToAndStop(progress * (animation.totalFrames - 1), true);
+  }, [progress]);
+
+  return (
+    <View style={style}>
+      <div ref={box} style={{position: 'absolute', inset: 0, overflow: 'hidden'}} />
+    </View>
+  );
+}

@@ -1,0 +1,12 @@
+import type * as phone from './network';
+
+export const onConnection: typeof phone.onConnection = listener => {
+  const report = () => listener(navigator.onLine);
+  window.addEventListener('online', report);
+  window.addEventListener('offline', report);
+  report();
+  return () => {
+    window.removeEventListener('online', report);
+    window.removeEventListener('offline', report);
+  };
+};
