@@ -47,6 +47,7 @@ export default tseslint.config(
       'import-x/no-cycle': 'error',
       'import-x/no-restricted-paths': ['error', {zones}],
       '@typescript-eslint/no-explicit-any': 'off',
+      '@typescript-eslint/no-require-imports': ['error', {allow: ['\\.(png|webp)$']}],
       '@typescript-eslint/no-unused-vars': ['error', {argsIgnorePattern: '^_', varsIgnorePattern: '^_'}],
     },
   },

@@ -15,7 +15,7 @@ const isExecutable = (path: string) => {
 /** The user's own Chromium: the setting CHROMIUM_PATH, or the first one on PATH. */
 export function findChromium() {
   const folders = (process.env.PATH ?? '').split(delimiter);
-  const candidates = names.flatMap(name => folders.map(folder => join(folder, name)));
+  const candidates = names.flatMap(name => folders.map((folder: string) => join(folder, name)));
   const found = [process.env.CHROMIUM_PATH ?? '', ...candidates].find(path => path && isExecutable(path));
   if (!found) {
     throw new Error(

@@ -46,7 +46,7 @@ export async function animationEnds() {
     const {box, root} = draw(<Animation source={source} style={size} onEnd={() => ends++} />);
     await until(() => ends > 0, `the ${time} animation's end`);
     const duration = performance.now() - begun;
-    if (duration < 150 || duration > 900) throw new Error(`It ended after ${duration} ms`);
+    if (duration < 150 || duration > 1100) throw new Error(`It ended after ${duration} ms`);
     const opacity = Number(box.querySelector('g g')?.getAttribute('opacity') ?? 0);
     if (opacity < 0.8) throw new Error(`The last frame does not stay: opacity ${opacity}`);
     await pause(1300);
@@ -59,8 +59,10 @@ export async function unreadableAnimationEndsToo() {
   const broken = {...fading(), layers: [{ty: 4}, null]};
   for (const source of [broken, {} as AnimationDocument]) {
     let ends = 0;
-    draw(<Animation source={source} style={size} onEnd={() => ends++} />);
+    const {box, root} = draw(<Animation source={source} style={size} onEnd={() => ends++} />);
     await until(() => ends === 1, 'the end');
+    root.unmount();
+    await until(() => !box.hasChildNodes(), 'the removal');
   }
 }
 

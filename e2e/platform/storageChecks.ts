@@ -72,7 +72,7 @@ export async function secureValuesAreEncrypted() {
   await secureStore.setItem('some.one@example.com', secret, options);
   expectSame(await secureStore.getItem('some.one@example.com', options), secret, 'the value');
   const held = await inTransaction('readonly', (store, result) => result(store('secrets').getAll()));
-  const key: CryptoKey = held.find(value => value instanceof CryptoKey);
+  const key: CryptoKey = held.find(value => value instanceof CryptoKey)!;
   await expectFailure(crypto.subtle.exportKey('raw', key), 'reading the key');
   for (const {data} of held.filter(value => value !== key)) {
     if (new TextDecoder().decode(data).includes('secret'))

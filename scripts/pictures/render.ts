@@ -3,11 +3,11 @@ import {findChromium} from '../../e2e/chromium';
 import {svgOf, type Drawing} from './drawing';
 
 /** Opens a browser to turn drawings into picture files. */
-export async function withRenderer(use: (render: Render) => Promise<void>) {
+export async function withRenderer(work: (render: Render) => Promise<void>) {
   const browser = await chromium.launch({executablePath: findChromium()});
   try {
     const page = await browser.newPage();
-    await use((drawing, type) => render(page, drawing, type));
+    await work((drawing, type) => render(page, drawing, type));
   } finally {
     await browser.close();
   }

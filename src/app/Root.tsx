@@ -3,6 +3,7 @@ import {StatusBar} from 'react-native';
 import {SafeAreaProvider, SafeAreaView, type Edge} from 'react-native-safe-area-context';
 import {AppContext} from '#/components/AppContext';
 import {onDeviceTheme} from '#/platform/colorScheme';
+import {LayoutRoot} from '#/platform/layoutRoot';
 import {CoinsScreen} from '#/screens/market/CoinsScreen';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {settingsStyleParamsAction} from '#/store/slices/app';
@@ -20,7 +21,7 @@ export function Root() {
   const dispatch = useAppDispatch();
   const {font_size, dark_theme, system_theme} = useAppSelector(({app}) => app.style_params);
   const bar = useAppSelector(({app}) => app.status_bar_style);
-  const texts = useAppSelector(({lang}) => lang.payload);
+  const {payload: texts, locale} = useAppSelector(({lang}) => lang);
 
   // The stored flag follows the device, so that only one flag decides the theme.
   useEffect(
@@ -54,9 +55,12 @@ export function Root() {
             backgroundColor="transparent"
             barStyle={bar.barStyle ?? 'light-content'}
           />
-          <CoinsScreen />
-          <FlashMessages />
-          {utils.isDebug() ? <DevelopmentBar /> : null}
+          {/* Numbers, dates and the direction of the layout follow the language, not the drawn values: begin anew. */}
+          <LayoutRoot key={locale}>
+            <CoinsScreen />
+            <FlashMessages />
+            {utils.isDebug() ? <DevelopmentBar /> : null}
+          </LayoutRoot>
         </AppContext>
       </SafeAreaView>
     </SafeAreaProvider>

@@ -21,16 +21,19 @@ export function Animation({
   useImperativeHandle(ref, () => ({play: () => player.current?.goToAndPlay(0, true)}), []);
 
   useEffect(() => {
-    const animation = lottie.loadAnimation({
-      container: box.current!,
-      animationData: source,
-      loop,
-      rendererSettings: {preserveAspectRatio: `xMidYMid ${resizeMode === 'cover' ? 'slice' : 'meet'}`},
-    });
-    animation.addEventListener('complete', () => ended());
-    animation.addEventListener('data_failed', () => ended());
-    player.current = animation;
-    return () => animation.destroy();
+    try {
+      const animation = lottie.loadAnimation({
+        container: box.current!,
+        animationData: source,
+        loop,
+        rendererSettings: {preserveAspectRatio: `xMidYMid ${resizeMode === 'cover' ? 'slice' : 'meet'}`},
+      });
+      animation.addEventListener('complete', () => ended());
+      player.current = animation;
+      return () => animation.destroy();
+    } catch {
+      ended();
+    }
   }, [source, loop, resizeMode]);
 
   useEffect(() => {

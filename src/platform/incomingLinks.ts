@@ -1,4 +1,4 @@
-import * as Linking from 'expo-linking';
+import {Linking} from 'react-native';
 
 /** Reports the link that started the app, if one did, and each that reaches it later; returns what ends this. */
 export function onLink(listener: (link: string) => void) {

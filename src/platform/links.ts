@@ -1,4 +1,4 @@
-import * as Linking from 'expo-linking';
+import {Linking} from 'react-native';
 
 const isSafe = (address: string) => /^(https?|mailto|quorvin):/i.test(address.trim());
 

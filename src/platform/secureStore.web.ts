@@ -9,8 +9,8 @@ const nameOf = (key: string, {preferences, service}: SecureStoreOptions) =>
 
 /** The key never leaves the browser: scripts can use it, but not read it. */
 async function encryptionKey() {
-  const held = await inTransaction('readonly', (store, result) => result(store('secrets').get(KEY)));
-  if (held) return held as CryptoKey;
+  const stored = await inTransaction('readonly', (store, result) => result(store('secrets').get(KEY)));
+  if (stored) return stored as CryptoKey;
   const made = await crypto.subtle.generateKey({name: 'AES-GCM', length: 256}, false, ['encrypt', 'decrypt']);
   return inTransaction('readwrite', async (store, result) => {
     // Another window may have been faster.
@@ -19,7 +19,13 @@ async function encryptionKey() {
     return first ?? made;
   });
 }
-let key: Promise<CryptoKey> | undefined;
+
+let held: Promise<CryptoKey> | undefined;
+const key = () =>
+  (held ??= encryptionKey().catch(error => {
+    held = undefined;
+    throw error;
+  }));
 
 export const secureStore: SecureStorage = {
   async getItem(name, options) {
@@ -28,13 +34,13 @@ export const secureStore: SecureStorage = {
     );
     if (!secret) return null;
     const {iv, data} = secret;
-    const text = await crypto.subtle.decrypt({name: 'AES-GCM', iv}, await (key ??= encryptionKey()), data);
+    const text = await crypto.subtle.decrypt({name: 'AES-GCM', iv}, await key(), data);
     return new TextDecoder().decode(text);
   },
   async setItem(name, value, options) {
     const iv = crypto.getRandomValues(new Uint8Array(12));
     const text = new TextEncoder().encode(value);
-    const data = await crypto.subtle.encrypt({name: 'AES-GCM', iv}, await (key ??= encryptionKey()), text);
+    const data = await crypto.subtle.encrypt({name: 'AES-GCM', iv}, await key(), text);
     await inTransaction('readwrite', (store, result) =>
       result(store('secrets').put({iv, data} satisfies Secret, nameOf(name, options))),
     );

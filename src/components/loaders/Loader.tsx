@@ -31,16 +31,20 @@ export function Loader({size = 40, color, style, noZIndex, controlled = false, r
   const pending = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useEffect(() => () => clearTimeout(pending.current), []);
-  useImperativeHandle(ref, () => ({
-    setPlay() {
-      clearTimeout(pending.current);
-      setProgress('playing');
-    },
-    setProgress(next) {
-      clearTimeout(pending.current);
-      pending.current = setTimeout(() => setProgress(next), 0);
-    },
-  }));
+  useImperativeHandle(
+    ref,
+    () => ({
+      setPlay() {
+        clearTimeout(pending.current);
+        setProgress('playing');
+      },
+      setProgress(next) {
+        clearTimeout(pending.current);
+        pending.current = setTimeout(() => setProgress(next), 0);
+      },
+    }),
+    [],
+  );
 
   if (!progress) return <View />;
   const isPlaying = progress === 'playing';

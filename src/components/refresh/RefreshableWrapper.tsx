@@ -1,18 +1,25 @@
-import {useEffect, useEffectEvent, useRef, type ReactElement} from 'react';
+import {useEffect, useEffectEvent, useState, type ReactElement} from 'react';
 import {StyleSheet, View, type ScrollViewProps, type StyleProp, type ViewStyle} from 'react-native';
-import {Gesture, GestureDetector} from 'react-native-gesture-handler';
-import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated';
+import {Gesture, GestureDetector, type PanGesture} from 'react-native-gesture-handler';
+import Animated, {
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+  type SharedValue,
+} from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
 import {FadeLine} from '../layout/FadeLine';
 import {Loader, type LoaderHandle} from '../loaders/Loader';
+import {pullBounds, scrollCombination, type PullOptions} from './pullGesture';
 
 /** What the wrapped list must be given. */
 export type PullableListProps = Pick<
   ScrollViewProps,
-  'bounces' | 'overScrollMode' | 'onScroll' | 'scrollEventThrottle'
+  'bounces' | 'overScrollMode' | 'onScroll' | 'onScrollEndDrag' | 'scrollEventThrottle'
 >;
 
-type Props = {
+type Props = PullOptions & {
   /** Draws the list with these props. */
   children: (list: PullableListProps) => ReactElement;
   /** The owner is refreshing; its fall ends the refresh. */
@@ -20,20 +27,31 @@ type Props = {
   onRefresh: () => void;
   /** The full way of a pull; half of it refreshes. */
   refreshHeight?: number;
-  /** How far the finger moves before the pull begins. */
-  panGestureDistance?: number;
   /** The list counts as at its top up to this offset. */
   refreshOffsetY?: number;
-  gestureEnabled?: boolean;
+  hitSlop?: Parameters<PanGesture['hitSlop']>[0];
+  /** The list's own handlers. */
   onScroll?: (offset: number) => void;
+  onScrollEndDrag?: () => void;
   /** Receives false while a pull moves the list. */
   setScrollEnabled?: (enabled: boolean) => void;
+  /** Runs when a refresh begins. */
+  scrollToTop?: () => void;
+  /** The pull has ended, or the finger has left the list. */
   onGestureCompleted?: () => void;
+  /** A worklet for a header that follows: the way left of a pull, or the offset of a list scrolled further down. */
+  onScrollCallback?: (position: number, isScrolling?: boolean) => void;
+  /** While true at the start of a drag, the drag is only reported. */
+  pulldownWithoutRefresh?: SharedValue<boolean>;
+  /** Receives how far the list is pulled. */
+  contentOffset?: SharedValue<number>;
   wrapperStyle?: StyleProp<ViewStyle>;
 };
 
 /** The longest wait for the owner to begin loading, in milliseconds. */
 const BEGIN_TIME = 1000;
+/** A reported pull counts down from here. */
+const REPORTED_WAY = 150;
 
 /** Pull to refresh: the list follows the finger and uncovers the loader behind it. */
 export function RefreshableWrapper({
@@ -41,99 +59,129 @@ export function RefreshableWrapper({
   isLoading,
   onRefresh,
   refreshHeight = 150,
-  panGestureDistance = 25,
   refreshOffsetY = 0,
-  gestureEnabled = true,
+  hitSlop,
   onScroll,
+  onScrollEndDrag,
   setScrollEnabled,
+  scrollToTop,
   onGestureCompleted,
+  onScrollCallback,
+  pulldownWithoutRefresh,
+  contentOffset,
   wrapperStyle,
+  ...options
 }: Props) {
-  const loader = useRef<LoaderHandle>(null);
-  const offset = useSharedValue(0);
-  const pulled = useSharedValue(0);
-  const isPulling = useSharedValue(false);
+  const {inverted = false} = options;
+  const [loader, setLoader] = useState<LoaderHandle | null>(null);
+  /** Counts the refreshes that were asked for and those that began. */
+  const refreshCount = useSharedValue(0);
+  const listContentOffsetY = useSharedValue(0);
+  const loaderOffsetY = useSharedValue(0);
+  const isLoaderActive = useSharedValue(false);
   const isRefreshing = useSharedValue(false);
-  const beginTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const onlyReports = useSharedValue(false);
   const threshold = refreshHeight / 2;
 
   const moveBack = () => {
-    clearTimeout(beginTimer.current);
-    loader.current?.setProgress(0);
-    isRefreshing.value = false;
-    pulled.value = withTiming(0);
+    loader?.setProgress(0);
+    isRefreshing.set(false);
+    isLoaderActive.set(false);
+    loaderOffsetY.set(inverted ? 0 : withTiming(0));
   };
   const endRefresh = useEffectEvent(moveBack);
-  const watchRefresh = useEffectEvent(() => clearTimeout(beginTimer.current));
   useEffect(() => {
-    if (isLoading) watchRefresh();
+    if (isLoading) refreshCount.set(count => count + 1);
     else endRefresh();
-  }, [isLoading]);
+  }, [isLoading, refreshCount]);
+
+  const refresh = () => {
+    const asked = refreshCount.get() + 1;
+    refreshCount.set(asked);
+    onRefresh();
+    loader?.setPlay();
+    scrollToTop?.();
+    // An owner that has nothing to load must not leave the list pulled down.
+    setTimeout(() => {
+      if (refreshCount.get() === asked) moveBack();
+    }, BEGIN_TIME);
+  };
 
   const follow = (distance: number) => {
-    if (distance > threshold) loader.current?.setPlay();
-    else loader.current?.setProgress(distance / refreshHeight);
+    if (distance > threshold) loader?.setPlay();
+    else loader?.setProgress(distance / refreshHeight);
   };
   const begin = () => setScrollEnabled?.(false);
-  const release = (distance: number) => {
+  const complete = (refreshes: boolean, movesBack: boolean) => {
     onGestureCompleted?.();
+    if (refreshes) refresh();
+    if (movesBack) moveBack();
     setScrollEnabled?.(true);
-    if (distance < threshold) {
-      moveBack();
-      return;
-    }
-    loader.current?.setPlay();
-    // An owner that has nothing to load must not leave the list pulled down.
-    beginTimer.current = setTimeout(moveBack, BEGIN_TIME);
-    onRefresh();
   };
 
   const pull = Gesture.Pan()
-    .enabled(gestureEnabled)
-    .activeOffsetY(panGestureDistance)
-    .failOffsetY(-panGestureDistance)
+    .onStart(() => onlyReports.set(pulldownWithoutRefresh?.get() ?? false))
     .onUpdate(({translationY}) => {
-      if (isRefreshing.value || translationY < 0) return;
-      if (!isPulling.value && offset.value > refreshOffsetY) return;
-      if (!isPulling.value) scheduleOnRN(begin);
-      isPulling.value = true;
-      pulled.value = Math.min(translationY, refreshHeight);
-      scheduleOnRN(follow, pulled.value);
-    })
-    .onFinalize(() => {
-      if (!isPulling.value) return;
-      isPulling.value = false;
-      const distance = pulled.value;
-      if (distance >= threshold) {
-        isRefreshing.value = true;
-        pulled.value = withTiming(threshold);
+      if (onScrollCallback && onlyReports.get()) {
+        onScrollCallback(REPORTED_WAY - translationY);
+        return;
       }
-      scheduleOnRN(release, distance);
+      const distance = inverted ? -translationY : translationY;
+      if (isRefreshing.get() || distance < 0) return;
+      if (!isLoaderActive.get()) {
+        if (listContentOffsetY.get() > refreshOffsetY) return;
+        isLoaderActive.set(true);
+        scheduleOnRN(begin);
+      }
+      loaderOffsetY.set(Math.min(distance, refreshHeight));
+      scheduleOnRN(follow, loaderOffsetY.get());
+    })
+    .onFinalize((_event, wasPulling) => {
+      if (!wasPulling) return;
+      const isIdle = !isRefreshing.get();
+      const refreshes = isIdle && isLoaderActive.get() && loaderOffsetY.get() >= threshold;
+      if (refreshes) {
+        isRefreshing.set(true);
+        loaderOffsetY.set(withTiming(threshold));
+      }
+      scheduleOnRN(complete, refreshes, isIdle && !refreshes && isLoaderActive.get());
     });
+  pullBounds(pull, options);
+  if (hitSlop) pull.hitSlop(hitSlop);
 
+  useAnimatedReaction(
+    () => loaderOffsetY.get(),
+    distance => contentOffset?.set(distance),
+  );
   const moving = useAnimatedStyle(() => ({
-    transform: [{translateY: pulled.value}],
+    transform: [{translateY: loaderOffsetY.get() * (inverted ? -1 : 1)}],
     // A finger or mouse that pulls must not press the row that it lies on.
-    pointerEvents: isPulling.value ? 'none' : 'auto',
+    pointerEvents: isLoaderActive.get() && !isRefreshing.get() ? 'none' : 'auto',
   }));
   const list: PullableListProps = {
     bounces: false,
     overScrollMode: 'never',
     scrollEventThrottle: 16,
     onScroll: ({nativeEvent}) => {
-      offset.value = nativeEvent.contentOffset.y;
-      onScroll?.(nativeEvent.contentOffset.y);
+      const {y} = nativeEvent.contentOffset;
+      if (y > listContentOffsetY.get()) onScrollCallback?.(y, true);
+      listContentOffsetY.set(y);
+      onScroll?.(y);
+    },
+    onScrollEndDrag: () => {
+      onScrollEndDrag?.();
+      onGestureCompleted?.();
     },
   };
   return (
-    <GestureDetector gesture={Gesture.Simultaneous(pull, Gesture.Native())} touchAction="pan-y">
+    <GestureDetector gesture={scrollCombination(pull, options)} touchAction="pan-y">
       <View style={[styles.fill, wrapperStyle]}>
-        <View style={styles.loader}>
-          <Loader ref={loader} controlled noZIndex />
+        <View style={inverted ? styles.lowerLoader : styles.loader}>
+          <Loader ref={setLoader} controlled noZIndex />
         </View>
         <Animated.View style={[styles.fill, moving]}>
           {children(list)}
-          {isLoading ? <FadeLine style={styles.fade} /> : null}
+          {isLoading ? <FadeLine style={inverted ? styles.lowerFade : styles.fade} /> : null}
         </Animated.View>
       </View>
     </GestureDetector>
@@ -143,5 +191,7 @@ export function RefreshableWrapper({
 const styles = StyleSheet.create({
   fill: {flex: 1},
   loader: {position: 'absolute', top: 5, width: '100%', alignItems: 'center'},
+  lowerLoader: {position: 'absolute', bottom: 15, width: '100%', alignItems: 'center'},
   fade: {position: 'absolute', top: -12},
+  lowerFade: {position: 'absolute', bottom: -12, transform: [{scaleY: -1}]},
 });

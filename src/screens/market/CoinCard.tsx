@@ -182,7 +182,14 @@ const mainText = {
   fontFamily: font(600),
   color: 'dark_white',
 } as const;
-const smallText = {fontSize: 12, lineHeight: 16, maxFontSize: 14, fontFamily: font(500)} as const;
+const smallText = {
+  fontSize: 12,
+  lineHeight: 16,
+  maxFontSize: 14,
+  fontFamily: font(500),
+  // The figures of the largest coins just fit.
+  letterSpacing: -0.3,
+} as const;
 
 const styles = styleTable({
   card: {
@@ -205,13 +212,14 @@ const styles = styleTable({
   topRow: {flexDirection: 'row', alignItems: 'center', minHeight: 24},
   picture: {width: 24, height: 24, marginEnd: 8},
   bell: {position: 'absolute', top: -4, end: -4},
-  symbol: {...mainText, flex: 1},
+  symbol: {...mainText, flexShrink: 1},
   price: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'flex-end',
     minHeight: 22,
     flexShrink: 1,
+    marginStart: 'auto',
   },
   priceText: {...mainText, flexShrink: 1},
   sheetButton: {width: 40, height: 40, marginVertical: -8, alignItems: 'center', justifyContent: 'center'},
@@ -232,13 +240,24 @@ const styles = styleTable({
     color: 'dark_white',
     opacity: 0.6,
   },
-  name: {fontSize: 12, lineHeight: 12, maxFontSize: 14, fontFamily: font(500), color: 'dark_white', flex: 1},
+  name: {
+    fontSize: 12,
+    lineHeight: 12,
+    maxFontSize: 14,
+    fontFamily: font(500),
+    color: 'dark_white',
+    flexShrink: 1,
+    // room for what hangs below the line
+    paddingVertical: 3,
+    marginVertical: -3,
+  },
   figures: {flexDirection: 'row', alignItems: 'center', maxHeight: 40},
   pin: {width: 24, height: 24, marginEnd: 8, alignItems: 'center', justifyContent: 'center'},
-  amounts: {flex: 1, flexDirection: 'row', justifyContent: 'space-between'},
+  amounts: {flex: 1, flexDirection: 'row', justifyContent: 'space-between', columnGap: 6},
   amount: {flexDirection: 'row', flexShrink: 1},
-  label: {...smallText, color: 'qvLight'},
-  pinnedLabel: {...smallText, color: 'dark_light'},
-  value: {...smallText, color: 'medium_white', marginStart: 4},
-  pinnedValue: {...smallText, color: 'dark_white', marginStart: 4},
+  // Where both figures don't fit, their labels give way.
+  label: {...smallText, color: 'qvLight', flexShrink: 1},
+  pinnedLabel: {...smallText, color: 'dark_light', flexShrink: 1},
+  value: {...smallText, color: 'medium_white', marginStart: 4, flexShrink: 0},
+  pinnedValue: {...smallText, color: 'dark_white', marginStart: 4, flexShrink: 0},
 });

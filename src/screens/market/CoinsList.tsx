@@ -104,6 +104,7 @@ export function CoinsList({
       onRefresh={onRefresh}
       gestureEnabled={isAtTop && dragged === null}
       panGestureDistance={5}
+      isRecyclingList
       onScroll={scroll}
     >
       {list => (
