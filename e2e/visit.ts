@@ -15,7 +15,7 @@ let browser: Browser;
 let stopServing = () => {};
 let begun = Date.now();
 const now = () => START + Date.now() - begun;
-const servers = createServers({port: PORTS.main, selvarPort: PORTS.selvar, quiet: true, clock: now});
+const servers = createServers({port: PORTS.main, selvarPort: PORTS.selvar, clock: now});
 
 before(async () => {
   if (!process.env.E2E_KEEP_BUILD) {
@@ -63,6 +63,7 @@ export function visit(
     begun = Date.now();
     const context = await browser.newContext({...phone, ...device});
     const page = await context.newPage();
+    page.setDefaultTimeout(10_000);
     const errors: Error[] = [];
     page.on('pageerror', error => errors.push(error));
     await page.clock.install({time: now()});

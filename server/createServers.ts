@@ -1,22 +1,30 @@
 import cors from '@fastify/cors';
-import fastify, {type FastifyError, type FastifyInstance} from 'fastify';
+import fastify, {
+  type FastifyError,
+  type FastifyInstance,
+  type FastifyReply,
+  type FastifyRequest,
+} from 'fastify';
 import {settings} from '#/settings';
 import {checkProtection} from './protection';
 import {Refusal} from './refusal';
+import {accountRoutes} from './routes/account';
 import {coinRoutes} from './routes/coins';
 import {commonRoutes} from './routes/common';
 import {pageRoutes} from './routes/pages';
 import {testRoutes} from './routes/tests';
 import {createWorld, type World, type WorldOptions} from './world';
 
+/** Hears of each call once it is answered. */
+type OnCall = (request: FastifyRequest, reply: FastifyReply) => void;
 type Routes = (app: FastifyInstance, world: World) => void;
 
-const mainRoutes: Routes[] = [testRoutes, pageRoutes, commonRoutes, coinRoutes];
+const mainRoutes: Routes[] = [testRoutes, pageRoutes, commonRoutes, accountRoutes, coinRoutes];
 const selvarRoutes: Routes[] = [testRoutes, pageRoutes];
 
 const isAppCall = (url: string) => /^\/(m-api|api)\//.test(url);
 
-function createServer(world: World, accessKey: string, routes: Routes[], quiet: boolean) {
+function createServer(world: World, accessKey: string, routes: Routes[], onCall?: OnCall) {
   const app = fastify({
     forceCloseConnections: true,
     // Pictures and log files travel as text inside the bodies.
@@ -61,11 +69,7 @@ function createServer(world: World, accessKey: string, routes: Routes[], quiet: 
   app.setNotFoundHandler(({method, url}, reply) =>
     reply.status(404).send({code: 'error.not_found', msg: `No such call: ${method} ${url}`}),
   );
-  if (!quiet) {
-    app.addHook('onResponse', async ({method, originalUrl}, {statusCode, elapsedTime}) => {
-      console.log(`${statusCode} ${method} ${originalUrl} ${elapsedTime.toFixed(0)} ms`);
-    });
-  }
+  if (onCall) app.addHook('onResponse', async (request, reply) => onCall(request, reply));
 
   routes.forEach(add => add(app, world));
   return app;
@@ -76,20 +80,14 @@ type Options = WorldOptions & {
   port?: number;
   selvarPort?: number;
   host?: string;
-  quiet?: boolean;
+  onCall?: OnCall;
 };
 
 /** The main server and the posts platform's, over one set of sample data. */
-export function createServers({
-  port = 4100,
-  selvarPort = 4101,
-  host,
-  quiet = false,
-  ...options
-}: Options = {}) {
+export function createServers({port = 4100, selvarPort = 4101, host, onCall, ...options}: Options = {}) {
   const world = createWorld(options);
-  const main = createServer(world, settings.apiKey, mainRoutes, quiet);
-  const selvar = createServer(world, settings.selvarApiKey, selvarRoutes, quiet);
+  const main = createServer(world, settings.apiKey, mainRoutes, onCall);
+  const selvar = createServer(world, settings.selvarApiKey, selvarRoutes, onCall);
   return {
     world,
     /** Resolves to the base addresses. */

@@ -1,3 +1,4 @@
+import type {FastifyRequest} from 'fastify';
 import {api, selvarAPI} from '#/api/client/clients';
 import {createServers} from './createServers';
 import {setNextAnswer, type NextAnswer} from './routes/tests';
@@ -6,7 +7,9 @@ import type {WorldOptions} from './world';
 
 /** Starts the servers in the test's own process, on free ports, and points both clients to them. */
 export async function serveClients(options?: WorldOptions) {
-  const {world, start, stop} = createServers({port: 0, selvarPort: 0, quiet: true, ...options});
+  const calls: FastifyRequest[] = [];
+  const onCall = (request: FastifyRequest) => void calls.push(request);
+  const {world, start, stop} = createServers({port: 0, selvarPort: 0, onCall, ...options});
   const urls = await start();
   api.setBaseURL(urls.main);
   selvarAPI.setBaseURL(urls.selvar);
@@ -14,6 +17,8 @@ export async function serveClients(options?: WorldOptions) {
     world,
     stop,
     urls,
+    /** What was asked, in the order of the answers. */
+    calls,
     next: (answer: NextAnswer) => setNextAnswer(world, answer),
     tokens: (userId = 1, life?: number) => issueTokens(world, userId, life),
   };

@@ -15,7 +15,10 @@ createServers({
   seed: Number(env.SERVER_SEED ?? 1),
   clock: stoppedAt ? () => stoppedAt : undefined,
   tokenLife: Number(env.SERVER_TOKEN_LIFE ?? 3600),
-  quiet: Boolean(env.SERVER_QUIET),
+  onCall: env.SERVER_QUIET
+    ? undefined
+    : ({method, originalUrl}, {statusCode, elapsedTime}) =>
+        console.log(`${statusCode} ${method} ${originalUrl} ${elapsedTime.toFixed(0)} ms`),
 })
   .start()
   .then(({main, selvar}) => console.log(`Main server: ${main}\nPosts platform: ${selvar}`));

@@ -14,7 +14,9 @@ const splashTiles = () => {
       const distance = Math.hypot(x - 195, y - 380);
       const strength = Math.max(0, 0.09 - distance / 4200);
       if (distance > 60 && strength > 0) {
-        tiles.push(`<path d="${roundedHexagon(x, y, 56, 9)}" fill="#B4C5CE" fill-opacity="${strength.toFixed(3)}"/>`);
+        tiles.push(
+          `<path d="${roundedHexagon(x, y, 56, 9)}" fill="#B4C5CE" fill-opacity="${strength.toFixed(3)}"/>`,
+        );
       }
     }
   }

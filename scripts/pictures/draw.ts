@@ -1,6 +1,7 @@
 /** Draws the app's pictures into `src/images`. With words as arguments, only the files whose names hold one of them. */
 import {mkdirSync, writeFileSync} from 'node:fs';
 import {dirname, join} from 'node:path';
+import sharp from 'sharp';
 import {appPictures} from './app';
 import {gamePictures} from './game';
 import {withRenderer} from './render';
@@ -12,6 +13,12 @@ void withRenderer(async render => {
     if (wanted.length && !wanted.some(word => file.includes(word))) continue;
     const path = join('src/images', file);
     mkdirSync(dirname(path), {recursive: true});
-    writeFileSync(path, await render(drawing, file.endsWith('.webp') ? 'image/webp' : 'image/png'));
+    // A palette of 256 colours takes a quarter of the room, and nobody sees it.
+    writeFileSync(
+      path,
+      await sharp(await render(drawing))
+        .png({palette: true, effort: 10})
+        .toBuffer(),
+    );
   }
 });

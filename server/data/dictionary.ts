@@ -328,5 +328,12 @@ const texts: Record<RussianKey | ServersOwnKey, Texts> = {
 const inLanguage = (column: number) =>
   Object.fromEntries(Object.entries(texts).map(([key, text]) => [key, text[column] ?? '']));
 
+/** The Russian table lacks only these. */
+const ru: Record<ServersOwnKey, string> = {
+  'portfolioSort.byNameZA': 'По названию (Я-А)',
+  'disable.pass': 'Отключить пароль',
+  'interactions.tooFrequent': 'Слишком часто. Попробуйте через [wait] с',
+};
+
 /** By lower-case language code, as the start answer brings them. */
-export const dictionary = {en: inLanguage(0), de: inLanguage(1), es: inLanguage(2), ar: inLanguage(3)};
+export const dictionary = {ru, en: inLanguage(0), de: inLanguage(1), es: inLanguage(2), ar: inLanguage(3)};

@@ -1,16 +1,31 @@
+import type {IconName} from '#/icons/names';
 import {settings} from '#/settings';
+import type {TranslationKey} from '#/translations';
+import type {SocialLinks} from '#/types/user';
 
 const {linkedIn, twitter, discord, youtube, telegram} = settings.socialNetworks;
+
+type SocialNetwork = {
+  /** The field of the user's links that holds the handle. */
+  key: keyof SocialLinks;
+  icon: IconName;
+  iconSize: number;
+  marginRight: number;
+  translation: TranslationKey;
+  /** The handle is appended to it. */
+  baseURL: string;
+};
+
+type Benefit = {header: TranslationKey; descr: TranslationKey; icon: IconName};
 
 const benefit = <K extends 'news' | 'reactions' | 'comments' | 'folio'>(kind: K) =>
   ({
     header: `user.loginBenefit.${kind}.header`,
     descr: `user.loginBenefit.${kind}.descr`,
     icon: `benefit_${kind}`,
-  }) as const;
+  }) as const satisfies Benefit;
 
 export const account = {
-  /** `key` is also the field of the user's links; the handle is appended to `baseURL`. */
   userSocials: [
     {
       key: 'socLinkedIn',
@@ -52,7 +67,7 @@ export const account = {
       translation: 'user.telegram',
       baseURL: `${telegram}/`,
     },
-  ],
+  ] as const satisfies readonly SocialNetwork[],
   loginBenefits: {
     news: benefit('news'),
     reactions: benefit('reactions'),

@@ -1,21 +1,23 @@
+import type {IconName} from '#/icons/names';
 import {getPlatform} from '#/platform/device';
 import {isRTL} from '#/platform/layoutDirection';
+import type {TabRoute} from '#/types/navigation';
 
-export type TooltipConfig = {
+export type TooltipConfig = Readonly<{
   /** The tab route on which it shows. */
-  screen: 'News' | 'Market' | 'Portfolio' | 'Settings';
+  screen: TabRoute;
   /** Corrections of the hole around the measured target. */
-  customDimensions?: {
+  customDimensions?: Readonly<{
     addWidth: number;
     addHeight: number;
     xCorrection?: number;
     yCorrection?: number;
     borderRadius?: number;
-  };
-  arrow: {icon: 'tooltip_arrow1' | 'tooltip_arrow2'};
+  }>;
+  arrow: Readonly<{icon: Extract<IconName, 'tooltip_arrow1' | 'tooltip_arrow2'>}>;
   /** A twin that gets the same measurement. */
   double?: TooltipName;
-};
+}>;
 
 export type TooltipName =
   | 'MCAlertsTooltip'
@@ -34,7 +36,9 @@ export type TooltipName =
 const arrow1 = {icon: 'tooltip_arrow1'} as const;
 const arrow2 = {icon: 'tooltip_arrow2'} as const;
 
-const appTooltips: Record<TooltipName, TooltipConfig> & {[name: string]: TooltipConfig | undefined} = {
+const appTooltips: Readonly<
+  Record<TooltipName, TooltipConfig> & {[name: string]: TooltipConfig | undefined}
+> = {
   MCAlertsTooltip: {
     screen: 'Market',
     customDimensions: {addWidth: -2, addHeight: 0, xCorrection: 0, borderRadius: 16},
@@ -94,7 +98,10 @@ const appTooltips: Record<TooltipName, TooltipConfig> & {[name: string]: Tooltip
     customDimensions: {
       addWidth: 40,
       addHeight: 7,
-      xCorrection: isRTL() ? 20 : -58,
+      // Read at each use: in the browser the layout turns round without a restart.
+      get xCorrection() {
+        return isRTL() ? 20 : -58;
+      },
       yCorrection: -7,
       borderRadius: 16,
     },

@@ -95,7 +95,12 @@ export function markRing(x: number, y: number, radius: number) {
 
 export function markCube(x: number, y: number, radius: number) {
   const {top, left, right} = cubeFaces(x, y, radius);
-  return solid(top + left + right, '#FED504') + solid(top, '#FFE600') + solid(left, '#FED504') + solid(right, '#FEC40E');
+  return (
+    solid(top + left + right, '#FED504') +
+    solid(top, '#FFE600') +
+    solid(left, '#FED504') +
+    solid(right, '#FEC40E')
+  );
 }
 
 /** The mark in the product's colours; it can stand in a drawing once. */

@@ -6,10 +6,12 @@ export type Rates = {readonly [currency: string]: number | undefined};
 export const ratesOf = (currencies: readonly CurrencyItem[]): Rates =>
   Object.fromEntries(currencies.map(({name, priceUsd}) => [name, priceUsd]));
 
+/** The number, or 0 in place of one that can't be shown. */
 export const finite = (value: number) => (Number.isFinite(value) ? value : 0);
 
 /** An amount in US dollars; 0 for a currency without a rate. */
-export const toUsd = (value: number, currency: string, rates: Rates) => value * (rates[currency] ?? 0);
+export const toUsd = (value: number, currency: string, rates: Rates) =>
+  finite(value * (rates[currency] ?? 0));
 
 /** US dollars in a currency; 0 when it has no rate. */
 export const fromUsd = (value: number, currency: string, rates: Rates) =>

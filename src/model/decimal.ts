@@ -1,14 +1,16 @@
 // People enter decimal numbers, and sums of them must come out as on paper: 0.1 + 0.7 is 0.8. Numbers are scaled to
-// integers by the most decimals among them, which is exact up to 2 ** 53; larger ones take the slow road.
+// integers by the most decimals among them; larger ones take the slow road.
 
+/** Nearer to 2 ** 53 a scaled number may be rounded to the integer beside its own. */
+const LARGEST_EXACT = 2 ** 51;
 const powers = Array.from({length: 23}, (_, exponent) => 10 ** exponent);
 const TOO_MANY = powers.length;
 
-/** How many decimals a number has, or too many for the fast road. */
-function decimalsOf(value: number) {
-  for (let decimals = 0; decimals < TOO_MANY; decimals++) {
+/** How many decimals a number needs, `least` or more, or too many for the fast road. */
+function decimalsOf(value: number, least: number) {
+  for (let decimals = least; decimals < TOO_MANY; decimals++) {
     const scaled = value * powers[decimals];
-    if (Math.abs(scaled) > Number.MAX_SAFE_INTEGER) return TOO_MANY;
+    if (Math.abs(scaled) > LARGEST_EXACT) return TOO_MANY;
     if (Math.round(scaled) / powers[decimals] === value) return decimals;
   }
   return TOO_MANY;
@@ -36,10 +38,10 @@ export function runningTotals(values: number[]): number[] {
   let most = 0;
   let size = 0;
   for (const value of values) {
-    most = Math.max(most, decimalsOf(value));
+    most = decimalsOf(value, most);
     size += Math.abs(value);
   }
-  if (most === TOO_MANY || size * powers[most] > Number.MAX_SAFE_INTEGER) return slowTotals(values);
+  if (most === TOO_MANY || size * powers[most] > LARGEST_EXACT) return slowTotals(values);
 
   const scale = powers[most];
   let total = 0;

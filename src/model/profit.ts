@@ -1,59 +1,9 @@
 import type {CoinItem} from '#/types/coins';
 import type {Folio, FolioTransaction} from '#/types/folio';
-import {finite, fromUsd, toUsd, type Rates} from './currencies';
-import {exactSum, runningTotals} from './decimal';
+import {finite, fromUsd, type Rates} from './currencies';
+import {calculateQuantity, computeProfits, getAvgPrice} from './purchases';
 
 // All amounts are US dollars inside and are converted to the display currency at the end.
-
-const quantityChange = ({sale, quantity}: FolioTransaction) => {
-  const amount = finite(Number(quantity));
-  return sale ? -amount : amount;
-};
-
-/** What is left of a coin after its buys and sales. */
-export const calculateQuantity = (purchases: FolioTransaction[]) => exactSum(purchases.map(quantityChange));
-
-const byDate = (purchases: FolioTransaction[]) =>
-  purchases.every(({createDate}, index) => index === 0 || purchases[index - 1].createDate <= createDate)
-    ? purchases
-    : [...purchases].sort((a, b) => a.createDate - b.createDate);
-
-/** The mean of the buy prices since the holding was last empty; the quantities don't weigh. */
-export function averageBuyPrice(purchases: FolioTransaction[], rates: Rates) {
-  const inOrder = byDate(purchases);
-  const held = runningTotals(inOrder.map(quantityChange));
-  let count = 0;
-  let sum = 0;
-  inOrder.forEach(({sale, price, currency}, index) => {
-    if (!sale) {
-      count += 1;
-      sum += toUsd(price, currency, rates);
-    }
-    if (held[index] <= 0) count = sum = 0;
-  });
-  return count ? sum / count : 0;
-}
-
-export type TransactionProfit = {
-  inUsd: number;
-  /** In the transaction's own currency. */
-  inCurrency: number;
-};
-
-/** What a transaction has gained since: a buy when the price rose, a sale when it fell. */
-export function transactionProfit(
-  {price, currency, quantity, sale}: FolioTransaction,
-  priceUsd: number,
-  rates: Rates,
-): TransactionProfit {
-  const gained = (priceUsd - toUsd(price, currency, rates)) * quantity * (sale ? -1 : 1);
-  return {inUsd: gained, inCurrency: fromUsd(gained, currency, rates)};
-}
-
-export function transactionProfits(purchases: FolioTransaction[], priceUsd: number, rates: Rates) {
-  const profits = purchases.map(purchase => transactionProfit(purchase, priceUsd, rates));
-  return {profits, purchases, currencyProfitTotal: profits.reduce((sum, {inUsd}) => sum + inUsd, 0)};
-}
 
 const periods = {
   hr1: ['percentChange1h', 'price1hUsd'],
@@ -76,14 +26,19 @@ function startPrice(priceUsd: number, change: number, known?: number) {
   return change >= 100 ? priceUsd / (1 + change / 100) : priceUsd * (1 - change / 100);
 }
 
+type Holding = {coinInfo: CoinItem; currency: string; computedQuantity: number; computedBalanceUSD: number};
+
 /** What the coins held now gained over each period, as if they had been held all along. */
-export function periodValues(coin: CoinItem, quantity: number, currency: string, rates: Rates): PeriodValues {
-  const balance = coin.priceUsd * quantity;
+export function calcPeriodValues(
+  {coinInfo, currency, computedQuantity, computedBalanceUSD}: Holding,
+  rates: Rates,
+): PeriodValues {
   const entries = periodEntries.map(([period, [change, start]]) => {
-    const before = startPrice(coin.priceUsd, coin[change] ?? 0, coin[start]) * quantity;
+    const before =
+      startPrice(coinInfo.priceUsd, coinInfo[change] ?? 0, coinInfo[start]) * computedQuantity;
     const values = {
-      computedProfitTotal: fromUsd(balance - before, currency, rates),
-      computedPercentProfit: finite((balance / before - 1) * 100),
+      computedProfitTotal: fromUsd(computedBalanceUSD - before, currency, rates),
+      computedPercentProfit: finite((computedBalanceUSD / before - 1) * 100),
     };
     return [period, values];
   });
@@ -97,20 +52,25 @@ function percentProfit(balance: number, cost: number) {
 }
 
 /** The market figures of a coin in a currency. */
-export const coinFigures = (coin: CoinItem, currency: string, rates: Rates) => ({
-  computedPrice: fromUsd(coin.priceUsd, currency, rates),
-  computedVolume: fromUsd(coin.volume24hUsd, currency, rates),
-  computedMarketCap: fromUsd(coin.marketCapUsd, currency, rates),
+export const calcCoinInfo = (
+  {coinInfo, currency}: {coinInfo: CoinItem; currency: string},
+  rates: Rates,
+) => ({
+  computedPrice: fromUsd(coinInfo.priceUsd, currency, rates),
+  computedVolume: fromUsd(coinInfo.volume24hUsd, currency, rates),
+  computedMarketCap: fromUsd(coinInfo.marketCapUsd, currency, rates),
 });
 
+type HeldCoin = {coinInfo: CoinItem; currency: string; purchases: FolioTransaction[]};
+
 /** Everything that a portfolio shows of one coin. */
-export function computedCoin(coin: CoinItem, purchases: FolioTransaction[], currency: string, rates: Rates) {
-  const {id, name, rank, image, symbol, active, lastUpdated, priceUsd} = coin;
-  const quantity = calculateQuantity(purchases);
-  const averagePrice = averageBuyPrice(purchases, rates);
-  const balance = priceUsd * quantity;
-  const cost = averagePrice * quantity;
-  const profit = fromUsd(balance - cost, currency, rates);
+export function calcCoin({coinInfo, currency, purchases}: HeldCoin, rates: Rates) {
+  const {id, name, rank, image, symbol, active, lastUpdated, priceUsd} = coinInfo;
+  const computedQuantity = calculateQuantity(purchases);
+  const {avgBuyPriceUSD, computedAvgPrice} = getAvgPrice({purchases, currency}, rates);
+  const computedBalanceUSD = priceUsd * computedQuantity;
+  const cost = avgBuyPriceUSD * computedQuantity;
+  const profit = fromUsd(computedBalanceUSD - cost, currency, rates);
   return {
     id,
     name,
@@ -119,21 +79,21 @@ export function computedCoin(coin: CoinItem, purchases: FolioTransaction[], curr
     symbol,
     active,
     lastUpdated,
-    profits: transactionProfits(purchases, priceUsd, rates),
-    periodValues: periodValues(coin, quantity, currency, rates),
-    ...coinFigures(coin, currency, rates),
-    computedQuantity: quantity,
-    computedAvgPrice: fromUsd(averagePrice, currency, rates),
-    computedPercentProfit: percentProfit(balance, cost),
+    profits: computeProfits({purchases, priceUsd}, rates),
+    periodValues: calcPeriodValues({coinInfo, currency, computedQuantity, computedBalanceUSD}, rates),
+    ...calcCoinInfo({coinInfo, currency}, rates),
+    computedQuantity,
+    computedAvgPrice,
+    computedPercentProfit: percentProfit(computedBalanceUSD, cost),
     computedCurrencyProfit: profit,
-    computedBalance: fromUsd(balance, currency, rates),
+    computedBalance: fromUsd(computedBalanceUSD, currency, rates),
     filterCurrency: currency,
-    quantity,
+    quantity: computedQuantity,
     computedProfitTotal: profit,
   };
 }
 
-export type ComputedCoin = ReturnType<typeof computedCoin>;
+export type ComputedCoin = ReturnType<typeof calcCoin>;
 export type FolioCoinFigures = ComputedCoin & {
   /** When the coin came into the portfolio. */
   folioAddDate: number;
@@ -147,14 +107,8 @@ export const computedCoins = (
   rates: Rates,
 ): FolioCoinFigures[] =>
   Object.entries(folio_coins).flatMap(([id, {created, purchases}]) => {
-    const record = records[Number(id)];
-    return record?.id === undefined
+    const coinInfo = records[Number(id)];
+    return coinInfo?.id === undefined
       ? []
-      : [{...computedCoin(record, purchases, currency, rates), folioAddDate: created}];
+      : [{...calcCoin({coinInfo, currency, purchases}, rates), folioAddDate: created}];
   });
-
-/** When the last transaction of a portfolio took place; minus infinity without any. */
-export const getLatestTransactionDate = ({folio_coins}: Folio) =>
-  Object.values(folio_coins)
-    .flatMap(({purchases}) => purchases)
-    .reduce((latest, {createDate}) => Math.max(latest, createDate), -Infinity);

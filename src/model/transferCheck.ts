@@ -1,6 +1,6 @@
 import type {Folio, FolioId, FolioTransaction} from '#/types/folio';
 import {sameId} from './ids';
-import {calculateQuantity} from './profit';
+import {calculateQuantity} from './purchases';
 
 type Transfer = {
   folio_all: Folio[];

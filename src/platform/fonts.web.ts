@@ -2,7 +2,7 @@ import {Asset} from 'expo-asset';
 import {fontFiles} from './fontFiles';
 import type * as phone from './fonts';
 
-/** The browser fetches a face when the first text needs it; until then it shows the text in another one. */
+/** Texts are shown in another face until theirs has come. */
 export const loadFonts: typeof phone.loadFonts = async () => {
   const faces = Object.entries(fontFiles).map(
     ([face, file]) =>
@@ -11,4 +11,6 @@ export const loadFonts: typeof phone.loadFonts = async () => {
   const sheet = document.createElement('style');
   sheet.textContent = faces.join('');
   document.head.append(sheet);
+  // Of itself the browser fetches a face when the first text needs it, and by then the connection may be gone.
+  Object.keys(fontFiles).forEach(face => void document.fonts.load(`16px "${face}"`));
 };

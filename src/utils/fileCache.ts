@@ -1,6 +1,7 @@
 import {documents} from '#/platform/documents';
 import type {ChartData, ChartQuery, ExchangePriceRow, ExchangesQuery} from '#/types/coins';
 import type {FullNewsItem} from '#/types/news';
+import {safeExec} from './safeExec';
 
 // The large bodies that the store doesn't hold: one JSON file each.
 
@@ -23,27 +24,18 @@ export function step(name: Id) {
 export const readJson = async <T>(path: string): Promise<T> => JSON.parse(await documents.read(path));
 export const writeJson = (path: string, data: unknown) => documents.write(path, JSON.stringify(data));
 
-/** What a file holds; null when it is missing or damaged. */
-async function orNull<T>(reading: Promise<T>): Promise<T | null> {
-  try {
-    return await reading;
-  } catch {
-    return null;
-  }
-}
-
 const fullNewsFile = (id: Id) => `${FULL_NEWS}/${step(id)}.json`;
 
-export const cacheNews = (article: FullNewsItem) => writeJson(fullNewsFile(article.id), article);
+export const cacheNews = async (article: FullNewsItem) => writeJson(fullNewsFile(article.id), article);
 
 type OfflineNews = {rubricId: Id; article_id: Id; data: string};
-export const cacheOfflineNews = ({rubricId, article_id, data}: OfflineNews) =>
+export const cacheOfflineNews = async ({rubricId, article_id, data}: OfflineNews) =>
   documents.write(`${OFFLINE_NEWS}/${step(rubricId)}_${step(article_id)}.json`, data);
 
 /** The article id in a name such as "-1_123.json". */
 const offlineId = (name: string) => parseInt(name.slice(name.indexOf('_') + 1), 10);
 
-const offlineFiles = async () => (await orNull(documents.list(OFFLINE_NEWS))) ?? [];
+const offlineFiles = async () => (await safeExec(() => documents.list(OFFLINE_NEWS))) ?? [];
 
 export const getOfflineNewsIds = async () => [
   ...new Set((await offlineFiles()).map(({name}) => offlineId(name))),
@@ -59,8 +51,9 @@ const newsFile = async (id: Id) => (await getOfflineCachePath(id)) || fullNewsFi
 
 type CachedNews = {article_id: Id; noContent?: boolean; contentPath?: string};
 export async function getCachedNews({article_id, noContent = false, contentPath}: CachedNews) {
-  const path = contentPath || (await newsFile(article_id));
-  const article = await orNull(readJson<FullNewsItem>(path));
+  const article = await safeExec(async () =>
+    readJson<FullNewsItem>(contentPath || (await newsFile(article_id))),
+  );
   return article && noContent
     ? {...article, content: '', similar: null, advLinks: null, similarMore: null}
     : article;
@@ -72,33 +65,34 @@ export const cachedNewsExists = async ({id, path}: {id: Id; path?: string}) =>
 /** Deletes the full articles that are not among the kept ones. */
 export async function deleteCachedNews(kept: {id?: number}[]) {
   const ids = new Set(kept.map(({id}) => id));
-  const files = (await orNull(documents.list(FULL_NEWS))) ?? [];
+  const files = (await safeExec(() => documents.list(FULL_NEWS))) ?? [];
   const dropped = files.filter(({name}) => !ids.has(parseInt(name, 10)));
-  await orNull(Promise.all(dropped.map(({path}) => documents.remove(path))));
+  await safeExec(() => Promise.all(dropped.map(({path}) => documents.remove(path))));
 }
 
 const chartFile = ({id, currency, type, interval}: ChartQuery) =>
   `${[CHARTS, step(id), step(currency || 'USD'), type, interval].join('/')}/values.json`;
 
-export const cacheChart = ({values, ...query}: ChartQuery & {values: ChartData}) =>
+export const cacheChart = async ({values, ...query}: ChartQuery & {values: ChartData}) =>
   writeJson(chartFile(query), values);
 
 /** The file's text. */
-export const getCachedChart = (query: ChartQuery) => orNull(documents.read(chartFile(query)));
+export const getCachedChart = (query: ChartQuery) => safeExec(() => documents.read(chartFile(query)));
 
 const exchangesFile = ({coin_id, currency, sortBy, sortDir}: ExchangesQuery) =>
   `${[EXCHANGES, step(coin_id), step(currency), sortBy, sortDir].join('/')}/values.json`;
 
-export const cacheExchanges = ({values, ...query}: ExchangesQuery & {values: ExchangePriceRow[]}) =>
+export const cacheExchanges = async ({values, ...query}: ExchangesQuery & {values: ExchangePriceRow[]}) =>
   writeJson(exchangesFile(query), values);
 
-export const getCachedExchanges = (query: ExchangesQuery) => orNull(documents.read(exchangesFile(query)));
+export const getCachedExchanges = (query: ExchangesQuery) =>
+  safeExec(() => documents.read(exchangesFile(query)));
 
 type Pages = Record<string, string>;
 
 /** Writes the policy pages or, without any, reads them. */
 export async function getSetPolicyPages(pages: Pages = {}): Promise<Pages | null> {
-  if (!Object.keys(pages).length) return orNull(readJson<Pages>(PAGES));
+  if (!Object.keys(pages).length) return safeExec(() => readJson<Pages>(PAGES));
   await writeJson(PAGES, pages);
   return pages;
 }
@@ -106,13 +100,14 @@ export async function getSetPolicyPages(pages: Pages = {}): Promise<Pages | null
 /** Of each run only the bookmarked articles are kept for the next one. */
 export async function cacheCleanup({bookmarkedNews}: {bookmarkedNews: {id: number}[]}) {
   await deleteCachedNews(bookmarkedNews);
-  for (const folder of [CHARTS, EXCHANGES, FULL_POSTS]) void orNull(documents.remove(folder));
+  for (const folder of [CHARTS, EXCHANGES, FULL_POSTS]) void safeExec(() => documents.remove(folder));
 }
+
+const fullPostFile = (id: Id) => `${FULL_POSTS}/${step(id)}.json`;
 
 /** Writes a full post or, not setting, reads the one of this id. */
 export async function getSetFullSelvarPost<T extends {id: Id}>({set, data}: {set: boolean; data: T}) {
-  const file = `${FULL_POSTS}/${step(data.id)}.json`;
-  if (!set) return orNull(readJson<T>(file));
-  await writeJson(file, data);
+  if (!set) return safeExec(() => readJson<T>(fullPostFile(data.id)));
+  await writeJson(fullPostFile(data.id), data);
   return data;
 }

@@ -6,21 +6,13 @@ import type {ApiResponse, SentRequest} from '#/types/api';
 import {getAnalyticsDeviceToken} from './analyticsNames';
 import {getLang} from './languages';
 import {maskSecrets} from './mask';
+import {safeExec} from './safeExec';
 
 const LOG_FILE = 'api_logs/logs.txt';
 const MOST_BYTES = 5 * 1048576;
 
 type ApiRecord = SentRequest | ApiResponse<unknown>;
 type LogEntry = {data: ApiRecord; api: true; stripData?: boolean} | {data: string; api?: false};
-
-/** The function's result; null when it fails. */
-export async function safeExec<T>(read: () => T | Promise<T>): Promise<T | null> {
-  try {
-    return await read();
-  } catch {
-    return null;
-  }
-}
 
 const hasContent = (data: unknown) =>
   Boolean(data) && (typeof data !== 'object' || Object.keys(data as object).length > 0);

@@ -139,15 +139,7 @@ export {
   getSortPeriodString,
   setActiveMainFolio,
 } from './folio';
-export {
-  appendLogsInfo,
-  cleanupLogs,
-  deleteLogs,
-  getDeviceInfo,
-  getLogsData,
-  logger,
-  safeExec,
-} from './logFile';
+export {appendLogsInfo, cleanupLogs, deleteLogs, getDeviceInfo, getLogsData, logger} from './logFile';
 export {
   getOrderedNewsTabs,
   getRubricSvgIcon,
@@ -188,6 +180,7 @@ export {
   serverDateToTimestamp,
   serverPostParams2appParams,
 } from './postModel';
+export {safeExec} from './safeExec';
 export {exportSettings, importSettings, scheduleSync} from './settingsSync';
 export {cacheEmail, oauthDeeplinking, oauthLogin, retrieveRecoveryToken, saveRecoveryToken} from './signIn';
 export {TimeTracker} from './timeTracker';

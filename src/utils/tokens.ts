@@ -69,7 +69,7 @@ export async function actualizeTokens(force = false): Promise<void> {
       refreshing.then(() => true),
       asyncDelay(LONGEST_WAIT).then(() => false),
     ]);
-    return hasEnded ? actualizeTokens(force) : undefined;
+    return hasEnded ? actualizeTokens() : undefined;
   }
   refreshing = refreshTokens(refreshToken)
     .catch(error => metricaReportError('APP', `TOKENS; ${error}`))

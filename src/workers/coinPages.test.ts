@@ -15,6 +15,13 @@ test.each([
   expect(list).toMatchObject({page, more: true});
 });
 
+test('a refresh gives new records to the coins that changed, and to no other', () => {
+  const held = {items: [coin(1, 5, {priceUsd: 3}), coin(2, 5, {priceUsd: 3})]};
+  const {items = []} = withPage(held, {items: [coin(2, 6, {priceUsd: 4}), coin(1, 5, {priceUsd: 3})]});
+  expect(items[0].priceUsd).toBe(4);
+  expect(items[1]).toBe(held.items[0]);
+});
+
 test('an answer without coins counts as empty', () => {
   expect(withPage({}, {page: 1}, 1).items).toEqual([]);
   expect(idsOf(withPage({items: [coin(1)]}, {}, 2).items)).toEqual([1]);

@@ -1,11 +1,21 @@
+import isEqual from 'fast-deep-equal';
 import type {CoinItem, CoinPage, CoinsById} from '#/types/coins';
 
 type Held = Partial<CoinPage>;
 
+/** A coin that hasn't changed stays the very same record, so that its row isn't drawn again. */
+function keepUnchanged(held: CoinItem[] = [], items: CoinItem[]) {
+  const known = new Map(held.map(coin => [coin.id, coin]));
+  return items.map(coin => {
+    const before = known.get(coin.id);
+    return before && isEqual(before, coin) ? before : coin;
+  });
+}
+
 /** The held list with one more page: page 1 replaces the coins, later ones append those that are new. */
 export function withPage(held: Held, answer: Held, page = 1): Held {
   const items = answer.items ?? [];
-  if (page === 1 || !held.items) return {...held, ...answer, items};
+  if (page === 1 || !held.items) return {...held, ...answer, items: keepUnchanged(held.items, items)};
   const known = new Set(held.items.map(({id}) => id));
   return {...held, ...answer, items: [...held.items, ...items.filter(({id}) => !known.has(id))]};
 }

@@ -1,5 +1,12 @@
 import {useEffect, useEffectEvent, useState, type ReactElement} from 'react';
-import {StyleSheet, View, type ScrollViewProps, type StyleProp, type ViewStyle} from 'react-native';
+import {
+  StyleSheet,
+  View,
+  type NativeScrollEvent,
+  type ScrollViewProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import {Gesture, GestureDetector, type PanGesture} from 'react-native-gesture-handler';
 import Animated, {
   useAnimatedReaction,
@@ -31,7 +38,7 @@ type Props = PullOptions & {
   refreshOffsetY?: number;
   hitSlop?: Parameters<PanGesture['hitSlop']>[0];
   /** The list's own handlers. */
-  onScroll?: (offset: number) => void;
+  onScroll?: (scrolled: NativeScrollEvent) => void;
   onScrollEndDrag?: () => void;
   /** Receives false while a pull moves the list. */
   setScrollEnabled?: (enabled: boolean) => void;
@@ -166,7 +173,7 @@ export function RefreshableWrapper({
       const {y} = nativeEvent.contentOffset;
       if (y > listContentOffsetY.get()) onScrollCallback?.(y, true);
       listContentOffsetY.set(y);
-      onScroll?.(y);
+      onScroll?.(nativeEvent);
     },
     onScrollEndDrag: () => {
       onScrollEndDrag?.();

@@ -188,7 +188,7 @@ const smallText = {
   maxFontSize: 14,
   fontFamily: font(500),
   // The figures of the largest coins just fit.
-  letterSpacing: -0.3,
+  letterSpacing: -0.4,
 } as const;
 
 const styles = styleTable({
@@ -253,7 +253,7 @@ const styles = styleTable({
   },
   figures: {flexDirection: 'row', alignItems: 'center', maxHeight: 40},
   pin: {width: 24, height: 24, marginEnd: 8, alignItems: 'center', justifyContent: 'center'},
-  amounts: {flex: 1, flexDirection: 'row', justifyContent: 'space-between', columnGap: 6},
+  amounts: {flex: 1, flexDirection: 'row', justifyContent: 'space-between', columnGap: 4},
   amount: {flexDirection: 'row', flexShrink: 1},
   // Where both figures don't fit, their labels give way.
   label: {...smallText, color: 'qvLight', flexShrink: 1},

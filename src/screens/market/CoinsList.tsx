@@ -1,6 +1,6 @@
 import {FlashList, type FlashListRef} from '@shopify/flash-list';
-import {useRef, useState, type Ref} from 'react';
-import {View} from 'react-native';
+import {useState, type Ref} from 'react';
+import {View, type NativeScrollEvent} from 'react-native';
 import Sortable from 'react-native-sortables';
 import {Loader} from '#/components/loaders/Loader';
 import {NoInternet} from '#/components/loaders/NoInternet';
@@ -40,6 +40,8 @@ type Props = {
 
 const keyOf = ({id}: CoinItem) => String(id);
 const LONG_PRESS = 500;
+/** The next page is asked for while this part of a screen is left. */
+const NEAR_END = 0.5;
 
 /** Coins that load page by page, with the user's pinned ones on top. */
 export function CoinsList({
@@ -63,7 +65,6 @@ export function CoinsList({
 }: Props) {
   const [dragged, setDragged] = useState<string | null>(null);
   const [isAtTop, setAtTop] = useState(true);
-  const hasScrolled = useRef(false);
 
   if (!data.length || !connected) return <NoInternet onReload={onGetAll} />;
 
@@ -90,12 +91,10 @@ export function CoinsList({
   );
 
   // A list that was never scrolled asks for nothing, however short it is.
-  const reachEnd = () => {
-    if (hasScrolled.current && !loading) onLoadMore?.();
-  };
-  const scroll = (offset: number) => {
-    hasScrolled.current = true;
-    setAtTop(offset <= 0);
+  const scroll = ({contentOffset, contentSize, layoutMeasurement}: NativeScrollEvent) => {
+    setAtTop(contentOffset.y <= 0);
+    const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
+    if (left < layoutMeasurement.height * NEAR_END && !loading) onLoadMore?.();
   };
 
   return (
@@ -115,13 +114,11 @@ export function CoinsList({
           keyExtractor={keyOf}
           renderItem={({item, index}) => drawCoin(item, index === 0 && !top.length)}
           extraData={[dynamicFilter, pinnedCoins, notifCoins, currencyName]}
-          style={pullTouch(isAtTop)}
+          overrideProps={{style: pullTouch(isAtTop)}}
           scrollEnabled={dragged === null}
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
           maintainVisibleContentPosition={{disabled: true}}
-          onEndReachedThreshold={0.5}
-          onEndReached={reachEnd}
           ListHeaderComponent={
             <View style={{paddingTop: top.length ? 8 : 0, paddingBottom: top.length ? 12 : 8}}>
               <Sortable.Grid

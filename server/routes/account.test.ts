@@ -1,0 +1,45 @@
+import {api} from '#/api/client/clients';
+import {getAuthTokenHeader, getPath} from '#/api/client/requestParts';
+import {connectClients} from '#/api/client/services';
+import {authSuccessAction} from '#/store/slices/user';
+import {store} from '#/store/store';
+import {utils} from '#/utils';
+import {serveClients} from '../forTests';
+
+type Served = Awaited<ReturnType<typeof serveClients>>;
+let served: Served;
+
+beforeAll(async () => {
+  connectClients(utils);
+  served = await serveClients();
+});
+afterAll(() => served.stop());
+
+test('ten signed calls with a token that is due share one ping and one refresh', async () => {
+  store.dispatch(authSuccessAction({id: 1, nickname: 'Before'}));
+  const old = served.tokens(1, 60);
+  await utils.saveAuthTokens(old);
+
+  const test = `/${getPath('prot')}/`;
+  const answers = await Promise.all(
+    Array.from({length: 10}, async () => api.get(test, await getAuthTokenHeader())),
+  );
+
+  expect(answers.every(({ok}) => ok)).toBe(true);
+  const callsTo = (path: string) => served.calls.filter(({url}) => url.includes(path));
+  expect([callsTo('/ping/').length, callsTo('/refresh-token/').length]).toEqual([1, 1]);
+  const {auth_token} = await utils.retrieveAuthTokens();
+  expect(auth_token).not.toBe(old.token);
+  expect(new Set(callsTo(test).map(({headers}) => headers.authorization))).toEqual(
+    new Set([`Bearer ${auth_token}`]),
+  );
+  expect(store.getState().user.auth_payload.nickname).toBe('Ada');
+});
+
+test('a refresh token that the server refuses signs out', async () => {
+  store.dispatch(authSuccessAction({id: 1, nickname: 'Ada'}));
+  await utils.saveAuthTokens({token: served.tokens(1, 60).token, refreshToken: 'x.y.z'});
+  await utils.actualizeTokens();
+  expect(utils.loggedIn()).toBe(false);
+  expect((await utils.retrieveAuthTokens()).refreshToken).toBe('');
+});

@@ -1,0 +1,75 @@
+import {waitFor} from '@testing-library/react-native';
+import {serveClients} from '../../server/forTests';
+import {
+  coinsChartRequestAction,
+  coinsInfoRequestAction,
+  coinsListRequestAction,
+  coinsPurge,
+} from '#/store/slices/coins';
+import {startRootWorker, store} from '#/store/store';
+import {utils} from '#/utils';
+import {rootWorker} from './rootWorker';
+
+// The whole road of a request: action, worker, signed call to the development server, state.
+
+let served: Awaited<ReturnType<typeof serveClients>>;
+beforeAll(async () => {
+  served = await serveClients();
+  startRootWorker(rootWorker);
+});
+afterAll(() => served.stop());
+beforeEach(() => void store.dispatch(coinsPurge()));
+
+const coins = () => store.getState().coins;
+const list = (page: number) =>
+  coinsListRequestAction({page, sort_by: 'marketCap', sort_dir: 'desc', currency: 'EUR'});
+const settled = () => waitFor(() => expect(coins().coins_list_fetching).toBe(false));
+
+test('pages come signed and sorted, in the asked currency, and join into one list', async () => {
+  store.dispatch(list(1));
+  expect(coins().coins_list_fetching).toBe(true);
+  await settled();
+  store.dispatch(list(2));
+  await settled();
+  const {items = [], more, page} = coins().coins_list_payload;
+  expect({count: items.length, more, page}).toEqual({count: 40, more: true, page: 2});
+  expect(new Set(items.map(({id}) => id)).size).toBe(40);
+  const values = items.map(coin => coin.marketCapEur as number);
+  expect(values[0]).toBeGreaterThan(0);
+  expect(values).toEqual([...values].sort((a, b) => b - a));
+});
+
+test('of two requests for a list the later one counts', async () => {
+  served.next({path: 'page=1&', delay: 150, body: {items: [{id: 99999}], page: 1}});
+  store.dispatch(list(1));
+  store.dispatch(coinsListRequestAction({page: 1, sort_by: 'name', sort_dir: 'asc', currency: 'USD'}));
+  await settled();
+  await utils.asyncDelay(250);
+  expect(coins().coins_list_payload.items?.some(({id}) => id === 99999)).toBe(false);
+});
+
+test.each([
+  ['a refusal', {status: 500}],
+  ['an answer that makes no sense', {body: 'null'}],
+])('%s ends the request, and what was loaded stays', async (_, answer) => {
+  store.dispatch(list(1));
+  await settled();
+  const before = coins().coins_list_payload.items;
+  served.next({path: '/coins/ticker/', ...answer});
+  store.dispatch(list(2));
+  await settled();
+  expect(coins().coins_list_payload.items).toEqual(before);
+});
+
+test('details of several coins load side by side', async () => {
+  store.dispatch(coinsInfoRequestAction({ids: [1], currency: 'USD'}));
+  store.dispatch(coinsInfoRequestAction({ids: [2], currency: 'USD'}));
+  await waitFor(() => expect(Object.keys(coins().info_payload)).toEqual(['1', '2']));
+});
+
+test('a chart lies in its file before the success is told', async () => {
+  const query = {id: 1, type: 'line', interval: 'daily', currency: 'USD'} as const;
+  store.dispatch(coinsChartRequestAction(query));
+  await waitFor(() => expect(coins().chart_fetching).toBe(false));
+  expect(served.calls.some(({url}) => url.includes('/coins/1/charts/line/'))).toBe(true);
+});
