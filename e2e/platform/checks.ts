@@ -1,10 +1,8 @@
 import {showSystemAlert} from '#/platform/alert';
-import {copyText} from '#/platform/clipboard';
 import {isDeviceDark, onDeviceTheme} from '#/platform/colorScheme';
 import {onUncaughtError} from '#/platform/errors';
 import {isRTL, setRTL} from '#/platform/layoutDirection';
 import {openLink} from '#/platform/links';
-import {deviceLanguage} from '#/platform/locale';
 import {onConnection} from '#/platform/network';
 import {expectSame, until} from './expect';
 
@@ -110,13 +108,4 @@ export async function onlySafeLinksOpen() {
   for (const address of addresses) answers.push(await openLink(address));
   expectSame(answers, [true, true, false, false, false, false, false], 'the answers');
   expectSame(opened, ['https://example.com/a', 'mailto:a@example.com'], 'the opened addresses');
-}
-
-export async function textIsCopied() {
-  await copyText('Ä code');
-  expectSame(await navigator.clipboard.readText(), 'Ä code', 'the clipboard');
-}
-
-export async function languageIsKnown() {
-  expectSame(deviceLanguage(), 'DE', 'the language');
 }

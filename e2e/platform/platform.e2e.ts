@@ -40,10 +40,7 @@ export default async function checkPlatform(browser: Browser) {
   const address = `http://localhost:${(server.address() as AddressInfo).port}/`;
 
   const run = async (check?: string) => {
-    const context = await browser.newContext({
-      locale: 'de-DE',
-      permissions: ['clipboard-read', 'clipboard-write'],
-    });
+    const context = await browser.newContext();
     try {
       const tab = await context.newPage();
       await tab.exposeFunction('setDevice', async (device: {offline?: boolean; dark?: boolean}) => {

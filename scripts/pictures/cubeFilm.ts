@@ -92,7 +92,7 @@ export function moment(time: number): Drawing {
       color: others[index % 3],
     };
   });
-  const middle: Body = {at: [0, 14 * Math.sin(circle * 2), 0], size: 190, turn: circle, color: gold};
+  const middle: Body = {at: [0, 14 * Math.sin(circle * 2), 0], size: 190, turn: circle + 0.6, color: gold};
   const bodies = [middle, ...around].sort((a, b) => seen(a.at)[2] - seen(b.at)[2]);
   return {width: SIDE, height: SIDE, drawing: bodies.map(drawCube).join('')};
 }

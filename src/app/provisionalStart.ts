@@ -1,5 +1,6 @@
 import {getCurrencies} from '#/api/coins';
 import {setRTL} from '#/platform/layoutDirection';
+import {onLink} from '#/platform/incomingLinks';
 import {onLifeState} from '#/platform/lifeState';
 import {onConnection} from '#/platform/network';
 import {marketRequest} from '#/screens/market/marketData';
@@ -40,6 +41,9 @@ export function startProvisionally() {
     store.dispatch(appStartSuccessAction({languages, currencies}));
   }
   void applyLanguage(lang.locale);
+  onLink(link => {
+    if (new URL(link).host === 'oauth') void utils.oauthDeeplinking(link);
+  });
   onLifeState(state => store.dispatch(appSetBackgroundAction(state)));
 
   let isLoaded = false;

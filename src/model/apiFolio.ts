@@ -26,7 +26,7 @@ const fromApi = ({id, name, sale, price, quantity, date, currency}: ApiTransacti
   price,
   quantity,
   createDate: date * 1000,
-  currency: currency.toUpperCase(),
+  currency: currency?.toUpperCase() ?? '',
 });
 
 /** Transactions in the form in which they are sent or, with `toServer` false, from the server's form. */
@@ -53,7 +53,8 @@ function coinsOf(transactions: ApiTransaction[]) {
   return coins;
 }
 
-function toFolio({id, main, name, date, createdAt, updatedAt, transactions = []}: ApiFolio): Folio {
+function toFolio({id, main, name, date, createdAt, updatedAt, transactions: sent}: ApiFolio): Folio {
+  const transactions = sent ?? [];
   // Without any date the last change is unknown.
   const changed = updatedAt || transactions.reduce((latest, each) => Math.max(latest, each.date), 0);
   return {

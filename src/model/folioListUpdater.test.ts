@@ -3,9 +3,6 @@ import {transformApiData} from './apiFolio';
 import {folioListUpdater, type FolioAction} from './folioListUpdater';
 
 const NOW = 1_750_000_000_000;
-beforeEach(() => jest.spyOn(Date, 'now').mockReturnValue(NOW));
-afterEach(() => jest.restoreAllMocks());
-
 const deal = (uid: number | string, quantity = 1, sale = false) =>
   ({uid, quantity, sale}) as FolioTransaction;
 const folio = (
@@ -36,7 +33,7 @@ const show = (list: Folio[]) =>
 
 const update = (action: FolioAction, payload: object, folio_all: Folio[]) => {
   const before = JSON.stringify(folio_all);
-  const list = folioListUpdater({action, payload: {folio_all, ...payload}});
+  const list = folioListUpdater({action, payload: {folio_all, ...payload}, now: NOW, newId: () => 'new'});
   expect(JSON.stringify(folio_all)).toBe(before);
   return show(list);
 };
@@ -63,10 +60,22 @@ test.each<[string, FolioAction, object, string[]]>([
     ['1*! 30:a,b,d', 'x 30:c'],
   ],
   [
+    'adding nothing counts as a change',
+    'update_transactions',
+    {folioId: 1, transactionsUpdateData: {coinId: 40}},
+    ['1*! 30:a,b', 'x 30:c'],
+  ],
+  [
     'deleting the last transaction',
     'update_transactions',
     {folioId: 'x', transactionsUpdateData: {coinId: 30, deleteTransaction: true, uid: 'c'}},
     ['1* 30:a,b', 'x!'],
+  ],
+  [
+    'editing',
+    'edit_transaction',
+    {folioId: 1, transactionsEditData: {coinId: 30, uid: 'a', editedTransaction: deal('z')}},
+    ['1*! 30:z,b', 'x 30:c'],
   ],
   [
     'editing what is not there',
@@ -75,9 +84,16 @@ test.each<[string, FolioAction, object, string[]]>([
     ['1* 30:a,b', 'x 30:c'],
   ],
   ['removing a coin', 'remove_coin', {folioId: 1, coinRemoveData: {coinRemoveId: 30}}, ['1*!', 'x 30:c']],
+  ['a new portfolio', 'edit', {name: 'N'}, ['1* 30:a,b', 'x 30:c', 'new!']],
   ['a backup without data', 'apply_backup', {folioId: 1, backupData: []}, ['1* 30:a,b', 'x 30:c']],
   ['a backup of something else', 'apply_backup', {folioId: 1, backupData: [{a: 1}]}, ['1* 30:a,b', 'x 30:c']],
   ['a backup', 'apply_backup', {folioId: 1, backupData: [folio(5), folio(6)]}, ['5*', '6']],
+  [
+    'a backup with damaged transactions',
+    'apply_backup',
+    {folioId: 1, backupData: [folio(5, {30: [null as never]})]},
+    ['1* 30:a,b', 'x 30:c'],
+  ],
   [
     'a backup of coins',
     'apply_backup',
@@ -86,6 +102,20 @@ test.each<[string, FolioAction, object, string[]]>([
   ],
 ])('%s', (_, action, payload, expected) => {
   expect(update(action, payload, two())).toEqual(expected);
+});
+
+test.each<[string, FolioAction, object, string[]]>([
+  ['a new portfolio', 'edit', {name: 'N'}, ['new*!']],
+  ['a backup of coins', 'apply_backup', {backupData: {40: {purchases: [deal('k')]}}}, ['new*! 40:k']],
+])('the first portfolio comes by %s', (_, action, payload, expected) => {
+  expect(update(action, payload, [])).toEqual(expected);
+});
+
+test('transactions that share an id since two coins were joined stay when another is added', () => {
+  const payload = {folioId: 1, transactionsUpdateData: {coinId: 30, transactions: [deal(8)]}};
+  expect(update('update_transactions', payload, [folio(1, {30: [deal(7), deal(7, 2)]}, main)])).toEqual([
+    '1*! 30:7,7,8',
+  ]);
 });
 
 test('a holding of 0.1 + 0.7 lets a sale of 0.8 come in, and no more', () => {
@@ -106,14 +136,22 @@ test.each([
     [folio(5, {}, {createdAt: 9}), folio(6), folio(7, {}, main)],
     ['7*', '6', '5'],
   ],
+  [
+    'also when an old copy leaves out what is false',
+    [folio(8, {}, {main: undefined}), folio(9, {}, {main: true, createdAt: 4})],
+    ['9*', '8'],
+  ],
 ])('exactly one is the main portfolio: %s', (_, list, expected) => {
   expect(update('ensure_has_main', {}, list)).toEqual(expected);
 });
 
-test('a list without a change is the very same one', () => {
-  const list = two();
-  expect(folioListUpdater({action: 'erase', payload: {folio_all: list, folioId: 9}})).toBe(list);
-});
+test.each(['erase', 'main', 'wipe', 'edit'] as const)(
+  '%s of a portfolio that is not there gives the very same list',
+  action => {
+    const list = two();
+    expect(folioListUpdater({action, payload: {folio_all: list, folioId: 9, name: 'N'}})).toBe(list);
+  },
+);
 
 test("the account's portfolios: times in milliseconds, ids as they came, the last change by the newest deal", () => {
   const transaction = (id: number, coinId: number, date: number) =>
@@ -129,7 +167,7 @@ test("the account's portfolios: times in milliseconds, ids as they came, the las
       transactions: [transaction(1, 30, 20), transaction(2, 30, 10)],
     },
     {},
-    {id: 2, main: false, name: 'B', date: 3},
+    {id: 2, main: false, name: 'B', date: 3, transactions: null},
   ]);
   expect(first).toMatchObject({
     id: 1,

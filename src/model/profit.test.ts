@@ -1,85 +1,11 @@
 import type {CoinItem} from '#/types/coins';
-import type {Folio, FolioTransaction} from '#/types/folio';
-import {averageBuyPrice, calculateQuantity, computedCoin, computedCoins, periodValues} from './profit';
-
-const rates = {USD: 1, EUR: 1.25, BTC: 50_000};
-type Deal = ['buy' | 'sell', quantity: number, price: number, day: number, currency?: string];
-const deals = (...list: Deal[]) =>
-  list.map(
-    ([kind, quantity, price, createDate, currency = 'USD'], uid) =>
-      ({uid, sale: kind === 'sell', quantity, price, createDate, currency}) as FolioTransaction,
-  );
-const coin = {id: 7, priceUsd: 200, volume24hUsd: 1000, marketCapUsd: 5000} as CoinItem;
-
-test.each<[string, Deal[], number, number]>([
-  [
-    'quantities do not weigh',
-    [
-      ['buy', 1, 100, 1],
-      ['buy', 3, 200, 2],
-    ],
-    4,
-    150,
-  ],
-  [
-    'a sale that empties the holding starts afresh',
-    [
-      ['buy', 1, 100, 1],
-      ['buy', 1, 200, 2],
-      ['sell', 2, 300, 3],
-      ['buy', 1, 400, 4],
-    ],
-    1,
-    400,
-  ],
-  [
-    'also in tenths',
-    [
-      ['buy', 0.1, 100, 1],
-      ['buy', 0.2, 200, 2],
-      ['sell', 0.3, 300, 3],
-      ['buy', 1, 50, 4],
-    ],
-    1,
-    50,
-  ],
-  [
-    'dates count, not the order of entry',
-    [
-      ['buy', 1, 400, 4],
-      ['sell', 1, 300, 2],
-      ['buy', 1, 100, 1],
-    ],
-    1,
-    400,
-  ],
-  [
-    'buys below an early sale are forgotten',
-    [
-      ['sell', 2, 300, 1],
-      ['buy', 2, 100, 2],
-      ['buy', 1, 80, 3],
-    ],
-    1,
-    80,
-  ],
-  [
-    'other currencies',
-    [
-      ['buy', 1, 80, 1, 'EUR'],
-      ['buy', 1, 0.01, 2, 'BTC'],
-    ],
-    2,
-    300,
-  ],
-  ['nothing', [], 0, 0],
-])('mean buy price: %s', (_, list, quantity, mean) => {
-  expect(calculateQuantity(deals(...list))).toBe(quantity);
-  expect(averageBuyPrice(deals(...list), rates)).toBe(mean);
-});
+import type {Folio} from '#/types/folio';
+import {coin, deals, rates, type Deal} from './forTests';
+import {calcCoin, calcPeriodValues, computedCoins} from './profit';
 
 test('a holding in another currency', () => {
-  const figures = computedCoin(coin, deals(['buy', 2, 100, 1], ['sell', 1, 300, 2]), 'EUR', rates);
+  const purchases = deals(['buy', 2, 100, 1], ['sell', 1, 300, 2]);
+  const figures = calcCoin({coinInfo: coin, currency: 'EUR', purchases}, rates);
   expect(figures).toMatchObject({
     computedQuantity: 1,
     computedBalance: 160,
@@ -112,9 +38,13 @@ test.each<[string, Deal[], string, object]>([
     {computedBalance: 0, computedPrice: 0, computedAvgPrice: 0},
   ],
 ])('no figure is infinite: %s', (_, list, currency, expected) => {
-  const figures = computedCoin(coin, deals(...list), currency, rates);
+  const figures = calcCoin({coinInfo: coin, currency, purchases: deals(...list)}, rates);
   expect(figures).toMatchObject(expected);
-  expect(Object.values(figures.periodValues).flatMap(Object.values).every(Number.isFinite)).toBe(true);
+  expect(
+    Object.values(figures.periodValues)
+      .flatMap(period => Object.values(period))
+      .every(Number.isFinite),
+  ).toBe(true);
 });
 
 test.each<[string, Partial<CoinItem>, number, number]>([
@@ -122,7 +52,11 @@ test.each<[string, Partial<CoinItem>, number, number]>([
   ['a small change without one', {percentChange24h: 10}, 40, 11.11],
   ['a doubling without one', {percentChange24h: 100}, 200, 100],
 ])('gain over a period: %s', (_, figures, total, percent) => {
-  const {hr24} = periodValues({...coin, ...figures}, 2, 'USD', rates);
+  const coinInfo = {...coin, ...figures};
+  const {hr24} = calcPeriodValues(
+    {coinInfo, currency: 'USD', computedQuantity: 2, computedBalanceUSD: 400},
+    rates,
+  );
   expect(hr24.computedProfitTotal).toBeCloseTo(total);
   expect(hr24.computedPercentProfit).toBeCloseTo(percent, 2);
 });

@@ -33,16 +33,15 @@ export function calcPeriodValues(
   {coinInfo, currency, computedQuantity, computedBalanceUSD}: Holding,
   rates: Rates,
 ): PeriodValues {
-  const entries = periodEntries.map(([period, [change, start]]) => {
-    const before =
-      startPrice(coinInfo.priceUsd, coinInfo[change] ?? 0, coinInfo[start]) * computedQuantity;
-    const values = {
+  const values = {} as PeriodValues;
+  for (const [period, [change, start]] of periodEntries) {
+    const before = startPrice(coinInfo.priceUsd, coinInfo[change] ?? 0, coinInfo[start]) * computedQuantity;
+    values[period] = {
       computedProfitTotal: fromUsd(computedBalanceUSD - before, currency, rates),
       computedPercentProfit: finite((computedBalanceUSD / before - 1) * 100),
     };
-    return [period, values];
-  });
-  return Object.fromEntries(entries);
+  }
+  return values;
 }
 
 /** The gain in percent; holding something that cost nothing counts as 100. */
@@ -52,10 +51,7 @@ function percentProfit(balance: number, cost: number) {
 }
 
 /** The market figures of a coin in a currency. */
-export const calcCoinInfo = (
-  {coinInfo, currency}: {coinInfo: CoinItem; currency: string},
-  rates: Rates,
-) => ({
+export const calcCoinInfo = ({coinInfo, currency}: {coinInfo: CoinItem; currency: string}, rates: Rates) => ({
   computedPrice: fromUsd(coinInfo.priceUsd, currency, rates),
   computedVolume: fromUsd(coinInfo.volume24hUsd, currency, rates),
   computedMarketCap: fromUsd(coinInfo.marketCapUsd, currency, rates),

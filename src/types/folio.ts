@@ -65,7 +65,7 @@ export type ApiFolio = {
   date?: number;
   createdAt?: number;
   updatedAt?: number | null;
-  transactions?: ApiTransaction[];
+  transactions?: ApiTransaction[] | null;
 };
 
 /** Adds transactions to a coin, or takes the one with `uid` away. */

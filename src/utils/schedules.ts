@@ -1,3 +1,4 @@
+import {runAfter} from '#/platform/timers';
 import {store, type RootState} from '#/store/store';
 import {currentSeconds} from './dates';
 
@@ -36,5 +37,5 @@ export function checkRedirect(
 
 /** Runs a step some minutes later; it can't be called off, so the step asks whether it still makes sense. */
 export const redirectWithTimeout = (step: () => void = () => {}, minutes = 0) => {
-  setTimeout(step, minutes * 60_000);
+  runAfter(minutes * 60_000, step);
 };

@@ -1,0 +1,22 @@
+import type {Folio, FolioCoins} from '#/types/folio';
+
+// A backup file may hold anything: only what has the form of portfolios may take their place.
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const isCoin = (value: unknown) =>
+  isRecord(value) && Array.isArray(value.purchases) && value.purchases.every(isRecord);
+
+const isCoins = (value: unknown) => isRecord(value) && Object.values(value).every(isCoin);
+
+const isFolio = (value: unknown) =>
+  isRecord(value) && value.id != null && typeof value.name === 'string' && isCoins(value.folio_coins);
+
+/** Whether it is a list of portfolios with something in it. */
+export const holdsFolios = (value: unknown): value is Folio[] =>
+  Array.isArray(value) && value.length > 0 && value.every(isFolio);
+
+/** Whether it is the coins of one portfolio, the form of older copies, with something in it. */
+export const holdsCoins = (value: unknown): value is FolioCoins =>
+  isCoins(value) && Object.keys(value as FolioCoins).length > 0;
