@@ -11,7 +11,13 @@ const config: ExpoConfig = {
   ios: {bundleIdentifier: process.env.APP_IDENTIFIER ?? 'com.quorvin.dev', supportsTablet: false},
   web: {bundler: 'metro', output: 'single', name: 'Quorvin', lang: 'en'},
   experiments: {reactCompiler: true},
-  plugins: ['expo-font', 'expo-secure-store', 'expo-localization', 'expo-screen-orientation', 'expo-notifications'],
+  plugins: [
+    'expo-font',
+    'expo-secure-store',
+    'expo-localization',
+    'expo-screen-orientation',
+    'expo-notifications',
+  ],
 };
 
 export default config;

@@ -23,7 +23,14 @@ const lowInside = {api: ['./client', './endpoints.ts']};
 
 const zones = layers.flatMap((folders, level) =>
   folders.flatMap(folder =>
-    [...layers.slice(level + 1).flat().map(inSrc), './server', './e2e'].map(from => ({
+    [
+      ...layers
+        .slice(level + 1)
+        .flat()
+        .map(inSrc),
+      './server',
+      './e2e',
+    ].map(from => ({
       target: inSrc(folder),
       from,
       except: lowInside[from.replace('./src/', '')] ?? [],
@@ -56,7 +63,11 @@ export default tseslint.config(
     rules: {
       'no-restricted-imports': [
         'error',
-        {patterns: [{group: ['#/utils/*'], message: 'Use the one namespace: import {utils} from "#/utils".'}]},
+        {
+          patterns: [
+            {group: ['#/utils/*'], message: 'Use the one namespace: import {utils} from "#/utils".'},
+          ],
+        },
       ],
     },
   },

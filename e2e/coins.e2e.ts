@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
-import type {CDPSession, Locator, Page} from 'playwright-core';
+import type {Locator, Page} from 'playwright-core';
+import {drag} from './phone';
+import {drawnCoins, watchCoinCards} from './redraws';
 import {visit} from './visit';
 
 const coin = (page: Page, name: string) => page.getByText(name, {exact: true}).first();
@@ -35,6 +37,26 @@ visit('a pull refreshes the prices, by mouse and by finger', async ({page}) => {
   refreshed = page.waitForRequest(request => isRefresh(request.url()));
   await drag(await page.context().newCDPSession(page), [195, 300], [195, 430]);
   await refreshed;
+});
+
+visit('a refresh draws only the coins anew whose figures have changed', async ({page, answerNext}) => {
+  await watchCoinCards(page);
+  const answer = page.waitForResponse(response => isRefresh(response.url()));
+  await page.reload();
+  const list = await (await answer).json();
+  await coin(page, 'Bitcoin').waitFor();
+  await page.waitForTimeout(1000);
+  await drawnCoins(page);
+
+  const changed = list.items[2];
+  const items = list.items.map((row: typeof changed) => (row === changed ? {...row, priceUsd: 12345} : row));
+  await answerNext({path: '/coins/ticker/', body: {...list, items}});
+  await page.mouse.move(195, 300);
+  await page.mouse.down();
+  await page.mouse.move(195, 420, {steps: 12});
+  await page.mouse.up();
+  await page.getByText('12,345').waitFor();
+  assert.deepEqual([...new Set(await drawnCoins(page))], [changed.id]);
 });
 
 visit('pinned coins stand on top, are reordered by dragging and stay after a restart', async ({page}) => {
@@ -81,14 +103,3 @@ visit('a server that fails can be asked again', async ({page, answerNext}) => {
   await page.getByText('Try again').first().click();
   await coin(page, 'Bitcoin').waitFor();
 });
-
-/** A finger's way over the screen. */
-async function drag(session: CDPSession, [x, y]: number[], [toX, toY]: number[], steps = 12) {
-  const touch = (type: string, points: object[]) =>
-    session.send('Input.dispatchTouchEvent', {type, touchPoints: points} as never);
-  await touch('touchStart', [{x, y}]);
-  for (let step = 1; step <= steps; step++) {
-    await touch('touchMove', [{x: x + ((toX - x) * step) / steps, y: y + ((toY - y) * step) / steps}]);
-  }
-  await touch('touchEnd', []);
-}

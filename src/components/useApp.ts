@@ -1,5 +1,5 @@
 import {useContext} from 'react';
-import type {TextStyle} from 'react-native';
+import {StyleSheet, type TextStyle} from 'react-native';
 import type {StyleRecord} from '#/theme/styleTable';
 import {injectTheme, type ThemeKey} from '#/theme/theme';
 import type {TextKey} from '#/translations';
@@ -24,7 +24,12 @@ function makeTools(service: ContextService): AppTools {
     getStyle(record) {
       let style = resolved.get(record);
       if (!style) {
-        style = injectTheme({styles: service({type: 'font', key: record}), callback: service}) as TextStyle;
+        const own = injectTheme({
+          styles: service({type: 'font', key: record}),
+          callback: service,
+        }) as TextStyle;
+        // Registered styles are also applied faster in the browser.
+        ({style} = StyleSheet.create({style: own}));
         resolved.set(record, style);
       }
       return style;

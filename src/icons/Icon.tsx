@@ -23,13 +23,13 @@ type Props = {
 };
 
 /** The drawing with its six-digit fills and strokes in another colour. */
-export const recolour = (xml: string, color: string) =>
+const recolour = (xml: string, color: string) =>
   xml.replace(/(stroke|fill)="#[0-9a-fA-F]{6}"/g, `$1="${color}"`);
 
 const mirror = {scaleX: -1};
 
 /** The style with the mirroring after its own transforms. */
-export function mirrored(style: StyleProp<ViewStyle>): ViewStyle {
+function mirrored(style: StyleProp<ViewStyle>): ViewStyle {
   const flat = StyleSheet.flatten(style) ?? {};
   const own = Array.isArray(flat.transform) ? flat.transform : [];
   return {...flat, transform: [...own, mirror]};

@@ -2,7 +2,7 @@ import {dot, glyph, line, ring, solid} from '../glyph';
 
 // Navigation and control.
 
-const warning = 'M11 3.2 2.9 17a1.6 1.6 0 0 0 1.4 2.4h13.4a1.6 1.6 0 0 0 1.4-2.4z';
+const warning = 'M9.6 2.3a1.6 1.6 0 0 1 2.8 0l8.4 14.9a1.6 1.6 0 0 1-1.4 2.4H2.6a1.6 1.6 0 0 1-1.4-2.4z';
 const pulse = (shift: number) =>
   line(
     `M${2 + shift} ${10 + shift}h3.2l2.6-5 4 10 2.6-5h3.6M${4.2 + shift} ${4.2 + shift}a8.4 8.4 0 0 1 11.6 0M${4.2 + shift} ${15.8 + shift}a8.4 8.4 0 0 0 11.6 0`,
@@ -19,10 +19,7 @@ export const control = {
       'M4 4l7.4 5L19 4l7.4 5L34 4l7.4 5L49 4l7 5v41H4zM10 15v6h40v-6zM10 27v16h16V27zM32 27v5h18v-5zM32 38v5h18v-5z',
     ),
   ),
-  tab_mkap: glyph(
-    '0 0 24 24',
-    line('M3 12l5-4.5 4 3L20.5 3M16.5 3h4v4M4 20v-3M8 20v-5M12 20v-4M16 20v-7M20 20V11'),
-  ),
+  tab_mkap: glyph('0 0 24 24', line('M3 11l5-4 4 3 9-7M4 20v-2M8 20v-3.5M12 20v-5M16 20v-7.5M20 20V10')),
   tab_folio: glyph('0 0 24 24', line('M4 4h16v16H4zM8 4v16M20 9.5h-4.5a2.5 2.5 0 0 0 0 5H20'), dot(16, 12)),
   tab_exchanges: glyph('0 0 24 24', pulse(2)),
   tab_settings: glyph(
@@ -77,15 +74,15 @@ export const control = {
   chevron_left: glyph('0 0 8 12', solid('M6.6 0 .6 6l6 6L8 10.6 3.4 6 8 1.4z')),
   check_sharp: glyph('0 0 12 10', solid('M1.4 3.9 0 5.3 4.3 9.6 12 1.9 10.6.5 4.3 6.8z')),
   settings: glyph('0 0 20 20', line('M1 4h18M1 10h18M1 16h18M13.5 2v4M6 8v4M11 14v4')),
-  tripple_dots: glyph('0 0 4 16', dot(2, 2, 1.8), dot(2, 8, 1.8), dot(2, 14, 1.8)),
-  caution: glyph('0 0 22 21', line(warning), line('M11 8.4v4'), dot(11, 15.9, 1.2)),
+  tripple_dots: glyph('0 0 4 16', dot(2, 2, 2), dot(2, 8, 2), dot(2, 14, 2)),
+  caution: glyph('0 0 22 21', line(warning), line('M11 7.6v4.6'), dot(11, 15.8, 1.2)),
   right_angle_triangle: glyph('0 0 1000 1000', `<g stroke="none">${solid('M0 0h1000L0 1000z')}</g>`),
   order: glyph('0 0 6 24', line('M1 6h4M1 12h4M1 18h4')),
   info_caution: glyph(
     '0 0 24 24',
-    `<g transform="translate(1 1.5)">${line(warning, 2, '#E05353')}${line('M11 8.4v4')}${dot(11, 15.9, 1.2)}</g>`,
+    `<g transform="translate(1 1.5)">${line(warning, 2, '#E05353')}${line('M11 7.6v4.6')}${dot(11, 15.8, 1.2)}</g>`,
   ),
-  refresh: glyph('0 0 16 16', line('M13.6 8a5.6 5.6 0 1 1-1.8-4.1M12.6.9v3.4H9.2', 1.8)),
+  refresh: glyph('0 0 16 16', line('M13.7 9.2A5.8 5.8 0 1 1 13 5M13 1.2V5H9.2', 1.8)),
   tooltip_triangle: glyph('0 0 16 8', solid('M0 8 6.6 1.1a2 2 0 0 1 2.8 0L16 8z')),
   tooltip_arrow1: glyph('0 0 16 16', line('M1.5 8h12.4M9 3l5 5-5 5', 1.8)),
   tooltip_arrow2: glyph('0 0 18 16', line('M1 13.5h7.5a4.5 4.5 0 0 0 4.5-4.5V2M8.6 6.2 13 1.8l4.2 4.4', 1.8)),
@@ -104,7 +101,7 @@ export const control = {
     '0 0 18 18',
     line('M5.7 1h6.6L17 5.7v6.6L12.3 17H5.7L1 12.3V5.7zM6.4 6.4l5.2 5.2M11.6 6.4l-5.2 5.2', 1.8),
   ),
-  copy: glyph('0 0 24 24', line('M8 8h12v13H8zM16 4.5V3H4v13h1.5')),
+  copy: glyph('0 0 24 24', line('M8 8h12v12H8zM4 16V4h12')),
   draggable: glyph(
     '0 0 20 20',
     ...[4, 9, 14].map(y => `<rect x="2" y="${y}" width="16" height="2" rx="1" fill="{ink}"/>`),

@@ -2,10 +2,10 @@ import {dot, glyph, group, line, ring, solid} from '../glyph';
 
 // Market, portfolio and alerts.
 
-const bell = 'M9 2.2a5.6 5.6 0 0 0-5.6 5.6v3.6L1.4 15h15.2l-2-3.6V7.8A5.6 5.6 0 0 0 9 2.2z';
-const clapper = 'M6.8 17.8a2.4 2.4 0 0 0 4.4 0';
-const bin = 'M1.5 4.5h11v11.3c0 .7-.5 1.2-1.2 1.2H2.7c-.7 0-1.2-.5-1.2-1.2zM.9 4.5h12.2M4.6 4.2V1.6h4.8v2.6';
-const coins = line('M12.8 10.2A6 6 0 1 0 9.3 17.8M8.3 3.7a5.8 5.8 0 1 1 9.7 6.2');
+const bell = 'M9 1.4A5.6 5.6 0 0 0 3.4 7v4l-2 3.6h15.2l-2-3.6V7A5.6 5.6 0 0 0 9 1.4z';
+const clapper = 'M6.8 17.5a2.4 2.4 0 0 0 4.4 0';
+const bin = 'M1 4h12M4.5 4V1h5v3M2.5 4v11.6c0 .8.6 1.4 1.4 1.4h6.2c.8 0 1.4-.6 1.4-1.4V4';
+const coins = line('M13 12a6 6 0 1 0-3 5.2M8.4 3.1a6 6 0 0 1 10.2 6');
 const pin = 'M11.4 1.6l6 6-1.6 1.2-1.2-.4-3.4 3.4.4 3.4-1.6 1.6-7.8-7.8 1.6-1.6 3.4.4 3.4-3.4-.4-1.2z';
 const needle = 'M6 13l-4.6 4.6';
 
@@ -17,7 +17,7 @@ export const market = {
     ),
   ),
   bell_single: glyph('0 0 18 20', line(bell), line(clapper)),
-  folio_add: glyph('0 0 20 20', coins, line('M15.5 12.6v6M12.5 15.6h6')),
+  folio_add: glyph('0 0 20 20', coins, line('M16 13v6M13 16h6')),
   pin: glyph('0 0 12 20', solid('M2 0h8v2L8.8 3v5l3.2 3v2H7v5.4L6 20l-1-1.6V13H0v-2l3.2-3V3L2 2z')),
   bell_single_filled: glyph(
     '0 0 10 13',
@@ -25,12 +25,12 @@ export const market = {
     line('M3.8 11.2a1.4 1.4 0 0 0 2.4 0', 1),
   ),
   pin_unfilled: glyph('0 0 19 19', line(pin), line(needle)),
-  folio_edit: glyph('0 0 20 20', coins, line('M12 15.6h6.4M15.8 13l2.6 2.6-2.6 2.6')),
+  folio_edit: glyph('0 0 20 20', coins, line('M12.6 16H19M16.4 13.4 19 16l-2.6 2.6')),
   bell_single_unfilled: glyph('0 0 17 20', group('transform="translate(-.5 0)"', line(bell), line(clapper))),
   trash_circled: glyph('0 0 14 18', line(bin)),
   bar_chart: glyph(
     '0 0 24 24',
-    line('M3 9h4v7H3zM5 5.5V9M5 16v3.5M10 6h4v8h-4zM12 2.5V6M12 14v4M17 10h4v7h-4zM19 6.5V10M19 17v4.5'),
+    line('M2 9h4v7H2zM4 5v4M4 16v3M10 6h4v8h-4zM12 2v4M12 14v4M18 10h4v7h-4zM20 6v4M20 17v4'),
   ),
   line_chart: glyph('0 0 20 20', line('M1.5 1.5v17h17M5 13.5l4-5 3.4 3L18 5')),
   globe: glyph(
@@ -47,7 +47,7 @@ export const market = {
     ),
     `<path d="M40 18v56M80 18v56" stroke="{ink}" stroke-width="3" stroke-dasharray="1 9" stroke-linecap="round"/>`,
   ),
-  edit_circled: glyph('0 0 20 20', line('M18.6 8.4A9 9 0 1 1 11.6 1.2M8 12l.6-2.8L16 1.8 18.2 4l-7.4 7.4z')),
+  edit_circled: glyph('0 0 20 20', line('M18.9 8.8A9 9 0 1 1 11.2 1.1M8 12l.6-2.8L16 1.8 18.2 4l-7.4 7.4z')),
   cart: glyph(
     '0 0 21 21',
     line('M1 7h3l2.4 8.6h10L19 9H5M13 1v5M10.5 3.5h5'),
@@ -71,13 +71,12 @@ export const market = {
   ),
   trash_regular: glyph('0 0 14 18', solid('M4 0h6v2h4v2H0V2h4zM1 5.4h12V16a2 2 0 0 1-2 2H3a2 2 0 0 1-2-2z')),
   deleter: glyph('0 0 22 16', line('M17 15H7.6L1 8l6.6-7H21v10.6M10.6 5.4l5.2 5.2M15.8 5.4l-5.2 5.2')),
+  // The opacities are squares of 0.6, 0.45 and 0.8; the colour builds up where the rhombus lies.
   eth: glyph(
     '0 0 654 1063',
-    group('opacity="0.6"', solid('M327 398 654 546 327 736 0 546z')),
-    group('opacity="0.45"', solid('M327 0v736L0 546z')),
-    group('opacity="0.8"', solid('M327 0l327 546-327 190z')),
-    group('opacity="0.45"', solid('M327 800v263L0 608z')),
-    group('opacity="0.8"', solid('M327 800l327-192-327 455z')),
+    group('opacity="0.2025"', solid('M327 0v736L0 546z'), solid('M327 800v263L0 608z')),
+    group('opacity="0.64"', solid('M327 0l327 546-327 190z'), solid('M327 800l327-192-327 455z')),
+    group('opacity="0.36"', solid('M327 398 654 546 327 736 0 546z')),
   ),
   tiny_bell: glyph(
     '0 0 6 8',
@@ -94,7 +93,7 @@ export const market = {
   folio_sell: glyph(
     '0 0 22 18',
     line(
-      'M7 1h14v8.6H9.4M7 1v6M10.2 1a3.2 3.2 0 0 1-3.2 2.8M21 3.8A3.2 3.2 0 0 1 17.8 1M21 6.8a3.2 3.2 0 0 0-3.2 2.8M14 4.4v1.8M1 8.6h3.6l4 2.4h4a1.6 1.6 0 0 1 0 3.2H9M1 15.4h4l3 1.6h6.4l5.4-4',
+      'M7 1h14v8H7zM9.4 1A2.4 2.4 0 0 1 7 3.4M21 3.4A2.4 2.4 0 0 1 18.6 1M18.6 9A2.4 2.4 0 0 1 21 6.6M7 6.6A2.4 2.4 0 0 1 9.4 9M14 4.8v.4M1 12h3.4l3.2 1.4h4.6M1 17h11.4l7.2-4.4',
     ),
   ),
   edit_square: glyph('0 0 18 18', line('M9 2H1.5v14.5H16V9M6.6 11.4l.7-3.2 6.8-6.8 2.5 2.5-6.8 6.8z')),
@@ -109,7 +108,7 @@ export const market = {
   ),
   sweep: glyph('0 0 20 18', line('M10 1v6M4 7h12v3H4zM4 10l-2 7h16l-2-7M8 13.4V17M12 13.4V17')),
   crown_small: glyph('0 0 20 16', line('M13 15H3L1.4 3.4 6 7.4 10 1.4l4 6 4.6-4L17 15')),
-  edit_coin: glyph('0 0 20 21', coins, line('M11 19l.5-2.3 5-5 1.8 1.8-5 5z')),
+  edit_coin: glyph('0 0 20 21', coins, line('M12.6 20l.6-2.5 4-4 1.8 1.8-4 4z')),
   crown_folio: glyph(
     '0 0 24 24',
     line('M5 15.4 3.6 6.4 8.4 10 12 4.4l3.6 5.6 4.8-3.6-1.4 9zM6 19.4h12', 2.4, '#FFE600'),

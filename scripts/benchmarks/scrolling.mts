@@ -1,0 +1,60 @@
+/**
+ * Flings through the coin list with the processor slowed four times, and through a list of plain texts the same way,
+ * and prints how many frames each of them dropped. E2E_KEEP_BUILD=1 measures the last build of the browser tests again.
+ */
+import type {Browser, CDPSession} from 'playwright-core';
+import {acceptScripts, appUrl, openStage} from '../../e2e/stage';
+import {drag, phone} from '../../e2e/phone';
+
+const SLOWDOWN = 4;
+const FRAME = 1000 / 60;
+const FLINGS = 12;
+
+/** Loads all pages of the list, so that the measured time goes to drawing alone. */
+async function loadRows(session: CDPSession) {
+  const wheel = {x: 195, y: 400, speed: 4000, gestureSourceType: 'mouse'} as const;
+  for (let step = 0; step < 5; step++) {
+    await session.send('Input.synthesizeScrollGesture', {...wheel, yDistance: -4000});
+  }
+  await session.send('Input.synthesizeScrollGesture', {...wheel, yDistance: 20_000});
+}
+
+async function droppedFrames(browser: Browser, address: string, firstRow: string) {
+  const context = await browser.newContext(phone);
+  const page = await context.newPage();
+  await acceptScripts(page);
+  await page.goto(address);
+  await page.getByText(firstRow, {exact: true}).first().waitFor();
+  const session = await context.newCDPSession(page);
+  await loadRows(session);
+
+  await session.send('Emulation.setCPUThrottlingRate', {rate: SLOWDOWN});
+  await page.evaluate(() => {
+    const times: number[] = [];
+    Object.assign(window, {times});
+    requestAnimationFrame(function note(time) {
+      times.push(time);
+      requestAnimationFrame(note);
+    });
+  });
+  for (let fling = 0; fling < FLINGS; fling++) await drag(session, [195, 760], [195, 120], 16);
+  const times = await page.evaluate(() => (window as unknown as {times: number[]}).times);
+  await context.close();
+  const dropped = times
+    .slice(1)
+    .reduce((sum, time, index) => sum + Math.max(0, Math.round((time - times[index]) / FRAME) - 1), 0);
+  return {dropped, total: times.length - 1 + dropped};
+}
+
+const stage = await openStage();
+try {
+  for (const [name, address, firstRow] of [
+    ['Plain texts', `${appUrl}?plain-rows`, 'Row 1'],
+    ['Coin list', appUrl, 'Bitcoin'],
+  ]) {
+    const {dropped, total} = await droppedFrames(stage.browser, address, firstRow);
+    console.log(`${name}: ${dropped} of ${total} frames dropped (${((100 * dropped) / total).toFixed(0)} %)`);
+  }
+} finally {
+  await stage.close();
+}

@@ -1,0 +1,37 @@
+import {Asset} from 'expo-asset';
+import {useState} from 'react';
+import {View} from 'react-native';
+import type * as phone from './picture';
+
+type Source = phone.PictureProps['source'];
+
+const addressOf = (source: Source) =>
+  typeof source === 'number'
+    ? Asset.fromModule(source).uri
+    : typeof source === 'string'
+      ? source
+      : source?.uri;
+
+// The browser's own picture: lists draw hundreds of them.
+export const Picture: typeof phone.Picture = ({source, style, resizeMode = 'cover', gray = false}) => {
+  const address = addressOf(source);
+  const [failed, setFailed] = useState<string>();
+  return (
+    <View style={[style, {overflow: 'hidden'}]}>
+      {address && address !== failed ? (
+        <img
+          src={address}
+          alt=""
+          draggable={false}
+          onError={() => setFailed(address)}
+          style={{
+            width: '100%',
+            height: '100%',
+            objectFit: resizeMode,
+            filter: gray ? 'grayscale(1)' : undefined,
+          }}
+        />
+      ) : null}
+    </View>
+  );
+};
