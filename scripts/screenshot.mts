@@ -1,0 +1,27 @@
+/** Takes the picture of the README: the coin list in light and dark. */
+import {phone} from '../e2e/phone';
+import {appUrl, openStage} from '../e2e/stage';
+
+const stage = await openStage();
+const frame = await stage.browser.newPage({viewport: {width: 840, height: 884}});
+const shots: string[] = [];
+for (const theme of ['Light', 'Dark']) {
+  const context = await stage.browser.newContext(phone);
+  const page = await context.newPage();
+  await page.goto(appUrl);
+  await page.getByLabel('Solana: …').click();
+  if (theme === 'Dark') await page.getByText('Light').click();
+  await page.waitForTimeout(1500);
+  // The bar of development builds is no part of the app.
+  await page.getByText(theme, {exact: true}).evaluate(label => {
+    (label.closest('[role=button]')!.parentElement as HTMLElement).style.display = 'none';
+  });
+  shots.push((await page.screenshot()).toString('base64'));
+  await context.close();
+}
+const pictures = shots.map(shot => `<img width="390" height="844" src="data:image/png;base64,${shot}">`);
+await frame.setContent(
+  `<style>body{margin:20px;display:flex;gap:20px;background:#8fa1aa}img{border-radius:32px}</style>${pictures.join('')}`,
+);
+await frame.screenshot({path: 'docs/screenshot.png'});
+await stage.close();
