@@ -1,15 +1,37 @@
-import {Image, type ImageStyle} from 'expo-image';
-import type {StyleProp} from 'react-native';
-import {GrayPicture} from './grayPicture';
+import {Image, type ImageSource, type ImageStyle} from 'expo-image';
+import {View, type StyleProp} from 'react-native';
+import {FeColorMatrix, Filter, Image as DrawnImage, Svg} from 'react-native-svg';
 
 export type PictureProps = {
   /** A built-in picture, or an address. */
-  source: number | {uri: string} | string | null;
+  source: number | ImageSource | string | null;
   style?: StyleProp<ImageStyle>;
   resizeMode?: 'cover' | 'contain' | 'fill';
   /** Draws it without its colours. */
   gray?: boolean;
 };
+
+const fits = {cover: 'xMidYMid slice', contain: 'xMidYMid meet', fill: 'none'} as const;
+
+/** The iPhone's views know no filter that takes the colours away, but its drawings do. */
+const GrayPicture = ({source, style, resizeMode = 'cover'}: PictureProps) => (
+  <View style={[style, {overflow: 'hidden'}]}>
+    <Svg width="100%" height="100%">
+      <Filter id="gray">
+        <FeColorMatrix type="saturate" values={0} />
+      </Filter>
+      {source === null ? null : (
+        <DrawnImage
+          href={source as string | number}
+          width="100%"
+          height="100%"
+          preserveAspectRatio={fits[resizeMode]}
+          filter="url(#gray)"
+        />
+      )}
+    </Svg>
+  </View>
+);
 
 /** A picture from the app or the network, kept on the device once it was loaded. */
 export const Picture = ({source, style, resizeMode = 'cover', gray = false}: PictureProps) =>

@@ -1,5 +1,7 @@
 import {useEffect, useEffectEvent, useRef} from 'react';
-import type {AnimationDocument} from './animation';
+
+/** Frames per second, first frame, end frame. */
+type Length = {fr: number; ip: number; op: number};
 
 /** A player that is late by this much won't come any more; in milliseconds. */
 const patience = 1000;
@@ -8,7 +10,7 @@ const patience = 1000;
  * Gives the function that reports an animation's end; only the first call counts. Players say nothing of a document
  * that they can't read, so the end also comes by itself a moment after it was due.
  */
-export function useAnimationEnd({ip, op, fr}: AnimationDocument, loop: boolean, onEnd?: () => void) {
+export function useAnimationEnd({ip, op, fr}: Length, loop: boolean, onEnd?: () => void) {
   const isOver = useRef(false);
   const end = () => {
     if (isOver.current) return;
