@@ -36,5 +36,8 @@ export function serveWeb(folder: string, port: number) {
     answer.setHeader('Content-Type', types[extname(file)] ?? 'application/octet-stream');
     createReadStream(file).pipe(answer);
   });
-  return new Promise<() => void>(ready => server.listen(port, () => ready(() => server.close())));
+  return new Promise<() => void>((ready, fail) => {
+    server.once('error', fail);
+    server.listen(port, () => ready(() => server.close()));
+  });
 }

@@ -1,6 +1,7 @@
 import type {FastifyInstance, FastifyRequest} from 'fastify';
 import type {ChartInterval, CoinItem, CoinPage, ExchangePriceRow, GlobalFigures} from '#/types/coins';
 import {currencies, currencyOf} from '../data/currencies';
+import {logo} from '../data/logo';
 import {
   candleChart,
   changePercent,
@@ -41,9 +42,6 @@ function sorted<T>(rows: T[], field: keyof T, direction = 'desc') {
   return rows.sort((a, b) => sign * compare(a[field], b[field]));
 }
 
-const disc = (text: string, hue: number) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64"><defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="hsl(${hue} 75% 58%)"/><stop offset="1" stop-color="hsl(${hue + 35} 70% 42%)"/></linearGradient></defs><circle cx="32" cy="32" r="32" fill="url(#g)"/><text x="32" y="42" font-family="sans-serif" font-size="28" font-weight="700" text-anchor="middle" fill="#fff">${text}</text></svg>`;
-
 type Query = Record<string, string | undefined>;
 type Call = FastifyRequest<{Querystring: Query; Params: Record<string, string>}>;
 
@@ -59,7 +57,7 @@ export function coinRoutes(app: FastifyInstance, world: World) {
         world.seconds(),
         index + 1,
         currency,
-        `${hostOf(request)}/pictures/coins/${coin.id}.svg`,
+        `${hostOf(request)}/pictures/coins/${coin.id}.png`,
       ),
     );
   };
@@ -122,7 +120,7 @@ export function coinRoutes(app: FastifyInstance, world: World) {
     const rows = exchangeNames.map((name, index) => ({
       id: index + 1,
       name,
-      image: `${hostOf(request)}/pictures/exchanges/${index + 1}.svg`,
+      image: `${hostOf(request)}/pictures/exchanges/${index + 1}.png`,
       price: price * (1 + ((coin.id * 7 + index * 3) % 11) / 4000),
       volume24h: (price * coin.circulatingSupply * coin.turnover) / (index + 2),
       website: `${hostOf(request)}/site/exchanges/${index + 1}/`,
@@ -134,13 +132,13 @@ export function coinRoutes(app: FastifyInstance, world: World) {
 
   app.post('/m-api/v6/:lang/coins/:id/click/exchanges/:exchange/', () => ({ok: true}));
 
-  app.get('/pictures/coins/:file', (request: Call, reply) => {
+  app.get('/pictures/coins/:file', async (request: Call, reply) => {
     const coin = coins()[parseInt(request.params.file) - 1];
     if (!coin) throw new Refusal(404, 'error.picture', 'No such picture.');
-    return reply.type('image/svg+xml').send(disc(coin.symbol[0], (coin.id * 47) % 360));
+    return reply.type('image/png').send(await logo(coin.symbol[0], (coin.id * 47) % 360));
   });
-  app.get('/pictures/exchanges/:file', (request: Call, reply) => {
+  app.get('/pictures/exchanges/:file', async (request: Call, reply) => {
     const index = parseInt(request.params.file) - 1;
-    return reply.type('image/svg+xml').send(disc(exchangeNames[index]?.[0] ?? '?', 200 + index * 20));
+    return reply.type('image/png').send(await logo(exchangeNames[index]?.[0] ?? '?', 200 + index * 20));
   });
 }

@@ -30,4 +30,5 @@ test('the language in use is asked at every call', () => {
 test('a missing text is empty, even when a counted form exists', () => {
   expect(translate('folio.coinCount', {payload: {'folio.coinCount.single': 'coin'}})).toBe('');
   expect(translate('bookmarks.title', {payload: null}, 2)).toBe('');
+  expect(translate('constructor' as 'bookmarks.title', coins)).toBe('');
 });

@@ -16,6 +16,8 @@ export function countEnding(count: number) {
 /** The text of a key in the interface language; a missing one is empty, never the key or another language's text. */
 export function translate(key: TextKey, langState?: Texts | null, count?: unknown): string {
   const {payload} = langState ?? store.getState().lang;
-  const text = payload?.[typeof count === 'number' ? key + countEnding(count) : key] ?? '';
-  return text.replaceAll('\\n', '\n');
+  const name = typeof count === 'number' ? key + countEnding(count) : key;
+  // Servers send keys, too: "constructor" names no text.
+  const text = payload && Object.hasOwn(payload, name) ? payload[name] : '';
+  return text?.replaceAll('\\n', '\n') ?? '';
 }

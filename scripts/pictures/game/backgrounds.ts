@@ -1,176 +1,192 @@
-import type {Drawings} from '../drawing';
-import {cube, ember, glow, sea, sky, steel, sun, tiles, violet, type Matter} from './parts';
+import type {Drawing, Drawings} from '../drawing';
+import {cube, ember, glow, sea, steel, sun, violet, type Matter} from './parts';
+import {land, orbit, stars, type Ground} from './world';
 
-type Cube = [x: number, y: number, radius: number, matter: Matter];
 type Scene = {
-  /** The sky from top to bottom. */
-  night: [string, string];
+  /** The sky's colours, from top to bottom, evenly spread. */
+  sky: string[];
   lights: [x: number, y: number, radius: number, color: string, strength: number][];
-  cubes: Cube[];
+  ground: Ground;
+  rings?: [x: number, y: number, radius: number, color: string, strength: number][];
+  cubes: [x: number, y: number, radius: number, matter: Matter][];
 };
 
-const [width, height] = [390, 844];
-
-function scene({night: [top, bottom], lights, cubes}: Scene, seed: number) {
-  return [
-    `<linearGradient id="night" x2="0" y2="1"><stop stop-color="${top}"/><stop offset="1" stop-color="${bottom}"/></linearGradient>`,
-    `<rect width="${width}" height="${height}" fill="url(#night)"/>`,
-    ...lights.map(light => glow(...light)),
-    tiles('#B4C5CE', [40, 700, 180], [350, 620, 130], [330, 130, 110], [80, 260, 90]),
-    sky(width, height, seed),
-    ...cubes.map(
-      ([x, y, radius, matter]) => glow(x, y, radius * 2.6, matter[1], 0.3) + cube(x, y, radius, matter),
-    ),
-  ].join('');
-}
-
-const page = (description: Scene, seed: number) => ({
-  width: 780,
-  height: 1688,
+const scene = (
+  {sky, lights, ground, rings = [], cubes}: Scene,
+  seed: number,
+  [width, height] = [390, 844],
+  scale = 2,
+): Drawing => ({
+  width: width * scale,
+  height: height * scale,
   viewBox: `0 0 ${width} ${height}`,
-  drawing: scene(description, seed),
+  drawing: [
+    `<linearGradient id="sky" x2="0" y2="1">${sky.map((color, index) => `<stop offset="${index / (sky.length - 1)}" stop-color="${color}"/>`).join('')}</linearGradient>`,
+    `<rect width="${width}" height="${height}" fill="url(#sky)"/>`,
+    stars(width, ground.top, seed),
+    ...lights.map(light => glow(...light)),
+    ...rings.map(ring => orbit(...ring)),
+    land(width, height, ground, seed),
+    ...cubes.map(
+      ([x, y, radius, matter]) => glow(x, y, radius * 3, matter[0], 0.4) + cube(x, y, radius, matter),
+    ),
+  ].join(''),
 });
 
 export const backgrounds: Drawings = {
-  'farming/backgrounds/main.png': page(
+  'farming/backgrounds/main.png': scene(
     {
-      night: ['#16242B', '#2B2150'],
+      sky: ['#121C22', '#1E2B3A', '#33306B', '#5A4AA8'],
       lights: [
-        [195, 330, 300, '#8A5BE8', 0.55],
-        [195, 620, 220, '#27B8A8', 0.35],
+        [195, 600, 330, '#8A5BE8', 0.6],
+        [195, 640, 170, '#5FE0D0', 0.45],
       ],
+      rings: [[195, 560, 190, '#9BF3E6', 0.25]],
+      ground: {top: 650, colors: ['#16222A', '#5E8FA8'], light: [195, 640, 260]},
       cubes: [
-        [52, 180, 14, sun],
-        [342, 250, 20, sea],
-        [330, 742, 26, sun],
-        [48, 640, 18, violet],
+        [48, 196, 12, sun],
+        [346, 330, 17, sea],
+        [36, 500, 15, violet],
       ],
     },
     11,
   ),
-  'farming/backgrounds/boost.png': page(
+  'farming/backgrounds/boost.png': scene(
     {
-      night: ['#10282C', '#123C46'],
+      sky: ['#0F1C21', '#12343A', '#176064', '#2AA093'],
       lights: [
-        [195, 250, 300, '#27B8A8', 0.6],
-        [340, 720, 200, '#FED504', 0.25],
+        [290, 190, 230, '#27B8A8', 0.5],
+        [195, 660, 300, '#9BF3E6', 0.3],
       ],
+      rings: [[290, 190, 170, '#9BF3E6', 0.3]],
+      ground: {top: 680, colors: ['#10242A', '#3FA79C'], light: [195, 670, 270]},
       cubes: [
-        [330, 130, 18, sun],
-        [46, 330, 14, sea],
-        [56, 770, 24, sea],
+        [42, 130, 12, sun],
+        [40, 420, 15, sea],
       ],
     },
     23,
   ),
-  'farming/backgrounds/boost_penalty.png': page(
+  'farming/backgrounds/boost_penalty.png': scene(
     {
-      night: ['#2A1719', '#3C1420'],
+      sky: ['#181517', '#2C1A1F', '#561F26', '#8E2E2B'],
       lights: [
-        [195, 250, 300, '#EE4B3B', 0.5],
-        [40, 720, 200, '#8A5BE8', 0.25],
+        [290, 190, 230, '#C23A34', 0.4],
+        [195, 660, 300, '#FF8A5B', 0.25],
       ],
+      rings: [[290, 190, 170, '#FFB39A', 0.2]],
+      ground: {top: 680, colors: ['#1E1518', '#A14A3E'], light: [195, 670, 270]},
       cubes: [
-        [330, 130, 18, ember],
-        [46, 330, 14, steel],
-        [340, 770, 24, ember],
+        [42, 130, 12, steel],
+        [40, 420, 15, ember],
       ],
     },
-    37,
+    23,
   ),
-  'farming/backgrounds/friends.png': page(
+  'farming/backgrounds/friends.png': scene(
     {
-      night: ['#1A1D3C', '#3A2168'],
+      sky: ['#161A2C', '#2A2450', '#4F3590', '#8A5BC8'],
       lights: [
-        [110, 220, 240, '#8A5BE8', 0.6],
-        [320, 560, 240, '#E05BC8', 0.35],
+        [100, 230, 230, '#8A5BE8', 0.5],
+        [300, 640, 260, '#F08BD8', 0.4],
       ],
+      ground: {top: 670, colors: ['#1B1A34', '#9A6BC8'], light: [300, 660, 300]},
       cubes: [
-        [318, 160, 20, sun],
-        [350, 196, 13, sea],
-        [46, 720, 22, violet],
-        [84, 748, 14, sun],
+        [322, 150, 17, sun],
+        [352, 178, 11, sea],
+        [296, 182, 9, violet],
+        [38, 470, 13, sun],
       ],
     },
     41,
   ),
-  'farming/backgrounds/missions.png': page(
+  'farming/backgrounds/missions.png': scene(
     {
-      night: ['#14222E', '#173A5C'],
+      sky: ['#111B26', '#17304A', '#1F5578', '#3B93A8'],
       lights: [
-        [290, 200, 260, '#3E8BE8', 0.55],
-        [70, 640, 230, '#27B8A8', 0.35],
+        [300, 170, 240, '#3E8BE8', 0.45],
+        [90, 650, 260, '#9BF3E6', 0.35],
       ],
+      rings: [[300, 170, 120, '#B8DCFF', 0.25]],
+      ground: {top: 670, colors: ['#12222E', '#4E9DB0'], light: [90, 660, 300]},
       cubes: [
-        [50, 150, 16, sun],
-        [338, 690, 24, sea],
+        [300, 170, 20, sun],
+        [40, 330, 12, sea],
       ],
     },
     53,
   ),
-  'farming/backgrounds/onboarding.png': page(
+  // Dark lettering lies on the lower half of this page and the next: there, the day breaks.
+  'farming/backgrounds/onboarding.png': scene(
     {
-      night: ['#121B2C', '#3A1F66'],
+      sky: ['#141C2C', '#25285A', '#4A429C', '#7A62BE', '#F9DCC8', '#F9DCC8', '#F9DCC8'],
       lights: [
-        [195, 250, 290, '#27B8A8', 0.5],
-        [195, 270, 190, '#FED504', 0.35],
-        [195, 760, 260, '#8A5BE8', 0.5],
+        [195, 250, 240, '#27B8A8', 0.5],
+        [195, 560, 180, '#FFF4D0', 0.7],
       ],
+      ground: {top: 560, colors: ['#C6BADF', '#FFF4E2'], light: [195, 600, 560]},
       cubes: [
-        [54, 120, 16, sun],
-        [340, 160, 22, violet],
-        [350, 470, 13, sun],
-        [44, 520, 20, sea],
+        [50, 120, 14, sun],
+        [344, 150, 18, violet],
+        [34, 396, 15, sea],
+        [356, 420, 11, sun],
       ],
     },
     61,
   ),
-  'farming/backgrounds/bonus.png': page(
+  'farming/backgrounds/registration.png': scene(
     {
-      night: ['#2A2250', '#6A3A12'],
+      sky: ['#141A30', '#23285A', '#1F4568', '#1E6478', '#2E8790', '#F2F0DC', '#F2F0DC'],
       lights: [
-        [195, 380, 320, '#FED504', 0.55],
-        [195, 380, 160, '#FFF27A', 0.4],
+        [195, 130, 220, '#8A5BE8', 0.45],
+        [195, 650, 170, '#FFF4D0', 0.6],
       ],
+      rings: [[195, 128, 130, '#9BF3E6', 0.35]],
+      ground: {top: 650, colors: ['#8FBFC0', '#FFFBEA'], light: [195, 690, 560]},
       cubes: [
-        [60, 170, 22, sun],
-        [330, 210, 16, sun],
-        [50, 640, 16, violet],
-        [336, 680, 26, sun],
-      ],
-    },
-    71,
-  ),
-  'farming/backgrounds/registration.png': page(
-    {
-      night: ['#16242B', '#1D4A46'],
-      lights: [
-        [195, 300, 300, '#FED504', 0.35],
-        [195, 620, 260, '#27B8A8', 0.5],
-      ],
-      cubes: [
-        [56, 210, 20, sun],
-        [336, 150, 26, sun],
-        [344, 560, 16, sea],
-        [50, 600, 14, sun],
+        [195, 128, 44, sun],
+        [72, 176, 12, violet],
+        [322, 82, 14, sea],
       ],
     },
     83,
   ),
-  'farming/farming_bg.png': {
-    width: 1074,
-    height: 540,
-    viewBox: '0 0 358 180',
-    drawing: [
-      '<linearGradient id="night"><stop stop-color="#16242B"/><stop offset="1" stop-color="#46288A"/></linearGradient>',
-      '<rect width="358" height="180" fill="url(#night)"/>',
-      glow(300, 80, 150, '#27B8A8', 0.5),
-      tiles('#B4C5CE', [300, 90, 80], [230, 170, 70]),
-      sky(358, 180, 97, 30),
-      glow(300, 92, 90, '#FED504', 0.4),
-      cube(300, 92, 40, sun),
-      cube(246, 44, 12, sea),
-      cube(340, 158, 14, violet),
-    ].join(''),
-  },
+  // It fills a dialog, with white and lime lettering on the left.
+  'farming/backgrounds/bonus.png': scene(
+    {
+      sky: ['#1B1838', '#33246E', '#5B35A8', '#8A4FB8'],
+      lights: [
+        [270, 380, 230, '#FF9A5B', 0.45],
+        [290, 370, 110, '#FFE28A', 0.6],
+      ],
+      ground: {top: 420, colors: ['#1F1A3E', '#D98A6B'], light: [280, 410, 230]},
+      cubes: [
+        [286, 356, 34, sun],
+        [334, 388, 17, sun],
+        [240, 396, 13, sun],
+        [324, 120, 10, sea],
+      ],
+    },
+    71,
+    [358, 506],
+  ),
+  'farming/farming_bg.png': scene(
+    {
+      sky: ['#16242B', '#2A2A5E', '#5A47A8'],
+      lights: [
+        [286, 110, 150, '#27B8A8', 0.5],
+        [286, 100, 90, '#FFE28A', 0.5],
+      ],
+      rings: [[286, 96, 74, '#9BF3E6', 0.4]],
+      ground: {top: 176, colors: ['#16222A', '#5E8FA8'], light: [286, 170, 170]},
+      cubes: [
+        [286, 96, 38, sun],
+        [232, 52, 10, sea],
+        [336, 138, 12, violet],
+      ],
+    },
+    97,
+    [358, 200],
+    3,
+  ),
 };

@@ -9,16 +9,26 @@ export const violet = ['#D9B8FF', '#8A5BE8', '#4A2AA0'] as const;
 export const ember = ['#FFB39A', '#EE4B3B', '#98221F'] as const;
 export const steel = ['#E4ECF0', '#9DB0B9', '#5C6F79'] as const;
 export const leaf = ['#C2F59A', '#4CBF4A', '#1C7A3A'] as const;
+export const night = ['#43565F', '#2F3C42', '#1B2529'] as const;
 /** From the light to the shaded side. */
 export type Matter = readonly [light: string, body: string, shade: string];
 
-const idOf = (...parts: (string | number)[]) => `g${parts.join('').replace(/[^\w]/g, '')}`;
+export const white = '#FFFFFF';
+
+const idOf = (...parts: (string | number)[]) => `g${parts.join('_').replace(/[^\w]/g, '')}`;
+
+// Light fades along a bell curve: along a straight line, the eye sees a disc with an edge.
+const fading = [1, 0.86, 0.56, 0.28, 0.09, 0];
 
 /** A soft spot of light. */
 export function glow(x: number, y: number, radius: number, color: string, strength = 0.5) {
   const id = idOf('glow', color, strength);
+  const stops = fading.map(
+    (part, index) =>
+      `<stop offset="${index / 5}" stop-color="${color}" stop-opacity="${(strength * part).toFixed(3)}"/>`,
+  );
   return (
-    `<radialGradient id="${id}"><stop stop-color="${color}" stop-opacity="${strength}"/><stop offset="1" stop-color="${color}" stop-opacity="0"/></radialGradient>` +
+    `<radialGradient id="${id}">${stops.join('')}</radialGradient>` +
     `<circle cx="${x}" cy="${y}" r="${radius}" fill="url(#${id})"/>`
   );
 }
@@ -36,39 +46,57 @@ export const slab = (x: number, y: number, width: number, height: number, radius
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}"/>`;
 export const turned = (angle: number, x: number, y: number, ...shapes: string[]) =>
   `<g transform="rotate(${angle} ${x} ${y})">${shapes.join('')}</g>`;
+export const placed = (x: number, y: number, scale: number, ...shapes: string[]) =>
+  `<g transform="translate(${x} ${y}) scale(${scale})">${shapes.join('')}</g>`;
 
 /** A line with round ends. */
 export const stroke = (d: string, color: string, width: number, more = '') =>
   `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}/>`;
 
+export const check = (x: number, y: number, size: number, width: number, color = white) =>
+  stroke(`M${x - size} ${y}l${size * 0.7} ${size * 0.7} ${size * 1.3} ${-size * 1.4}`, color, width);
+
+/** A cube whose near edges catch the light. */
 export function cube(x: number, y: number, radius: number, [light, body, shade]: Matter) {
   const {top, left, right} = cubeFaces(x, y, radius);
-  return `<path d="${top}" fill="${light}"/><path d="${left}" fill="${body}"/><path d="${right}" fill="${shade}"/>`;
+  const [across, up] = [radius * 0.866, radius / 2];
+  return [
+    `<path d="${top}" fill="${light}"/><path d="${left}" fill="${body}"/><path d="${right}" fill="${shade}"/>`,
+    stroke(
+      `M${x - across} ${y - up}L${x} ${y}l${across} ${-up}M${x} ${y}v${radius}`,
+      white,
+      radius / 16,
+      'stroke-opacity=".55"',
+    ),
+  ].join('');
 }
+
+/** A flat shape with a side of this depth below it. */
+export const raised = ([light, body, shade]: Matter, d: string, depth: number) =>
+  Array.from(
+    {length: depth},
+    (_, step) => `<path d="${d}" fill="${shade}" transform="translate(0 ${depth - step})"/>`,
+  ).join('') + filled([light, body, body], path(d));
 
 /** A round raised button with a sign of its own, in a box of 100. */
 export const medallion = (matter: Matter, ...sign: string[]) =>
   [
-    '<ellipse cx="50" cy="92" rx="32" ry="6" fill="#0B1216" fill-opacity=".35"/>',
-    filled([matter[2], matter[2], '#10181C'], disc(50, 51, 43)),
-    filled(matter, disc(50, 47, 42)),
-    filled(['#43565F', '#2F3C42', '#1B2529'], disc(50, 47, 34)),
-    '<path d="M20 38a32 32 0 0 1 60 0c-14-9-46-9-60 0z" fill="#fff" fill-opacity=".12"/>',
+    '<ellipse cx="50" cy="93" rx="32" ry="5" fill="#0B1216" fill-opacity=".35"/>',
+    filled([matter[2], matter[2], '#10181C'], disc(50, 52, 44)),
+    filled(matter, disc(50, 47, 44)),
+    filled([night[2], night[1], night[0]], disc(50, 47, 36)),
+    filled(night, disc(50, 48, 35)),
+    '<path d="M19 38a32 32 0 0 1 62 0c-14-9-48-9-62 0z" fill="#fff" fill-opacity=".12"/>',
     ...sign,
   ].join('');
 
-/** Stars and far tiles of a night sky, the same for the same name. */
-export function sky(width: number, height: number, seed: number, count = 60) {
-  let state = seed;
-  const next = () => ((state = (state * 16807) % 2147483647) % 10000) / 10000;
-  return Array.from({length: count}, () => {
-    const [x, y, size] = [next() * width, next() * height, 0.5 + next() * 1.3];
-    return `<circle cx="${x.toFixed(1)}" cy="${y.toFixed(1)}" r="${size.toFixed(1)}" fill="#fff" fill-opacity="${(0.15 + next() * 0.5).toFixed(2)}"/>`;
-  }).join('');
-}
-
-/** Large faint tiles, one behind the other. */
-export const tiles = (color: string, ...places: [x: number, y: number, radius: number][]) =>
-  places
-    .map(([x, y, radius]) => `<path d="${roundedHexagon(x, y, radius)}" fill="${color}" fill-opacity=".07"/>`)
-    .join('');
+/** A six-sided stone with a sign of its own, in a box of 100. */
+export const gem = (matter: Matter, ...sign: string[]) =>
+  [
+    glow(50, 50, 50, matter[1], 0.55),
+    `<path d="${roundedHexagon(50, 53, 42)}" fill="${matter[2]}"/>`,
+    filled(matter, path(roundedHexagon(50, 49, 42))),
+    filled([matter[1], matter[1], matter[2]], path(roundedHexagon(50, 49, 35))),
+    `<path d="${roundedHexagon(50, 49, 35)}" fill="none" stroke="#fff" stroke-opacity=".3"/>`,
+    ...sign,
+  ].join('');

@@ -1,0 +1,31 @@
+import {dictionary} from '../../server/data/dictionary';
+import {translations} from './index';
+
+const {RU, ...others} = translations;
+const russian: Record<string, string> = RU;
+const tables = {
+  ...others,
+  ...Object.fromEntries(Object.entries(dictionary).map(([code, table]) => [`the server's ${code}`, table])),
+};
+
+/** What the code puts something else in place of, and what it draws in its own way. */
+const marksOf = (text: string) => (text.match(/\[\w+\]|<\/?[bg]>/g) ?? []).sort().join();
+
+// Texts that do without an address, or with more than the Russian one.
+const free = ['user.changePassTooltip', 'farming.sharing', 'interactions.tooFrequent'];
+
+test.each(Object.entries(tables))('every text of %s has words and the marks of the Russian one', (_, table) => {
+  const wrong = Object.entries(table).filter(
+    ([key, text]) => !text.trim() || (!free.includes(key) && marksOf(text) !== marksOf(russian[key] ?? '')),
+  );
+  expect(wrong).toEqual([]);
+});
+
+test('the tables hold 823 and 533 texts in one order', () => {
+  const keys = Object.keys(RU);
+  expect(keys).toHaveLength(823);
+  for (const table of Object.values(others)) {
+    expect(Object.keys(table)).toHaveLength(533);
+    expect(Object.keys(table)).toEqual(keys.filter(key => key in table));
+  }
+});
