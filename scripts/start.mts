@@ -5,7 +5,14 @@ const PREVIEW = 'http://localhost:8081';
 
 const children: ChildProcess[] = [];
 const stop = (code: number) => {
-  children.forEach(child => child.kill());
+  for (const {pid} of children) {
+    try {
+      // The whole group: each of them starts further processes.
+      process.kill(-pid!);
+    } catch {
+      // It has ended by itself.
+    }
+  }
   process.exit(code);
 };
 process.on('SIGINT', () => stop(0));
@@ -13,6 +20,7 @@ process.on('SIGTERM', () => stop(0));
 
 const run = (name: string, args: string[]) => {
   const child = spawn('npx', args, {
+    detached: true,
     stdio: ['ignore', 'pipe', 'inherit'],
     env: {...process.env, BROWSER: 'none', EXPO_NO_TELEMETRY: '1'},
   });

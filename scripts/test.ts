@@ -4,7 +4,7 @@ import {spawnSync} from 'node:child_process';
 const checks = [
   ['Types', 'tsc --noEmit'],
   ['Linter', 'eslint . --max-warnings 0'],
-  ['Format', 'prettier --check **/*.{ts,tsx,js,mjs} --log-level warn'],
+  ['Format', 'prettier --check **/*.{ts,tsx,mts,js,mjs} --log-level warn'],
   ['Unit tests', 'jest'],
   ['Browser tests', 'tsx e2e/run.ts'],
 ] as const;

@@ -14,12 +14,15 @@ const marksOf = (text: string) => (text.match(/\[\w+\]|<\/?[bg]>/g) ?? []).sort(
 // Texts that do without an address, or with more than the Russian one.
 const free = ['user.changePassTooltip', 'farming.sharing', 'interactions.tooFrequent'];
 
-test.each(Object.entries(tables))('every text of %s has words and the marks of the Russian one', (_, table) => {
-  const wrong = Object.entries(table).filter(
-    ([key, text]) => !text.trim() || (!free.includes(key) && marksOf(text) !== marksOf(russian[key] ?? '')),
-  );
-  expect(wrong).toEqual([]);
-});
+test.each(Object.entries(tables))(
+  'every text of %s has words and the marks of the Russian one',
+  (_, table) => {
+    const wrong = Object.entries(table).filter(
+      ([key, text]) => !text.trim() || (!free.includes(key) && marksOf(text) !== marksOf(russian[key] ?? '')),
+    );
+    expect(wrong).toEqual([]);
+  },
+);
 
 test('the tables hold 823 and 533 texts in one order', () => {
   const keys = Object.keys(RU);

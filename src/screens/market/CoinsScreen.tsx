@@ -12,8 +12,10 @@ import {utils} from '#/utils';
 import {CoinsList, type CoinsLoading} from './CoinsList';
 import {changeField, fullRefresh, nextPageRequest, rearrangedPins, shownCoins} from './marketData';
 
-/** What stands above the list: the header, the market's figures and the filters. */
+/** The header's room above the list. */
 const HEAD = AppConstants.headerHeight;
+/** The skeleton also leaves room for figures and filters, which don't stand here yet. */
+const MISSING_HEAD = 88;
 
 /** The market: every coin with its price. */
 export function CoinsScreen() {
@@ -64,7 +66,11 @@ export function CoinsScreen() {
         onLoadMore={loadMore}
         onRearrange={visible => dispatch(coinsSetPinnedAction(rearrangedPins(pinned, visible)))}
       />
-      {loading === 'all' ? <BlockLoader type="coins_list" noZIndex /> : null}
+      {loading === 'all' ? (
+        <View style={{position: 'absolute', top: -MISSING_HEAD, bottom: 0, width: '100%'}}>
+          <BlockLoader type="coins_list" noZIndex />
+        </View>
+      ) : null}
     </ScreenWrapper>
   );
 }
