@@ -73,7 +73,7 @@ export default tseslint.config(
   },
   {
     // Tests run the real development server and may use whatever they need.
-    files: ['src/**/*.test.{ts,tsx}'],
+    files: ['src/**/{*.test,forTests}.{ts,tsx}'],
     rules: {'import-x/no-restricted-paths': 'off'},
   },
   {

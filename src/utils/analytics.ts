@@ -1,3 +1,4 @@
+import {advertisingId} from '#/platform/advertising';
 import {analyticsServices} from '#/platform/analytics/services';
 import type {Properties} from '#/platform/analytics/service';
 import {isDebug} from '#/platform/build';
@@ -48,3 +49,6 @@ export const onNewsPreviewStateChange = (shown = false) =>
       Visiblity: shown ? 'Show' : 'Hide',
     },
   });
+
+/** What the developer screen shows of the device's advertising. */
+export const getAdvertisingInfo = async () => ({advertisingId: advertisingId()});

@@ -5,6 +5,7 @@ export {generateUID} from '#/model/generateUID';
 export {getVersion, isDebug} from '#/platform/build';
 export {getPlatform, getStatusBarHeight} from '#/platform/device';
 export {isRTL} from '#/platform/layoutDirection';
+export {notificationsAllowed as notifsAllowedSystem} from '#/platform/notifications';
 export {restartApp} from '#/platform/restart';
 export {abbreviateNumber, getNumberPostfix} from './abbreviateNumber';
 export {getAnimation, makeAnimatedComponent} from './animation';
@@ -94,6 +95,7 @@ export {
 export {
   analyticsLogger,
   eventReporter,
+  getAdvertisingInfo,
   metricaReportError,
   onNewsPreviewStateChange,
   type AnalyticsEvent,

@@ -1,0 +1,22 @@
+import {render} from '@testing-library/react-native';
+import type {ReactElement} from 'react';
+import {Provider} from 'react-redux';
+import {createContextService} from '#/app/contextService';
+import {appStartSuccessAction} from '#/store/slices/app';
+import {store} from '#/store/store';
+import {translations} from '#/translations';
+import {AppContext} from './AppContext';
+
+/** Draws a component as the app does: in English, light, at the usual font size. */
+export function draw(component: ReactElement) {
+  const english = {code: 'en', name: 'English', analyticsName: 'English'};
+  store.dispatch(appStartSuccessAction({languages: [english], currencies: []}));
+  const service = createContextService({isDark: false, fontSize: 1, texts: translations.EN});
+  const inApp = (inner: ReactElement) => (
+    <Provider store={store}>
+      <AppContext value={service}>{inner}</AppContext>
+    </Provider>
+  );
+  const view = render(inApp(component));
+  return {...view, redraw: (next: ReactElement) => view.rerender(inApp(next))};
+}
