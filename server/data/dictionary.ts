@@ -1,8 +1,19 @@
-import type {RussianKey} from '#/translations';
+import {settings} from '#/settings';
+import type {RussianKey, ServerKey} from '#/translations';
 
 type Texts = [en: string, de: string, es: string, ar: string];
-/** Keys that the app asks for though no built-in table holds them. */
-type ServersOwnKey = 'portfolioSort.byNameZA' | 'disable.pass' | 'interactions.tooFrequent';
+/** The names of missions that come and go with the server. */
+type MissionKey = `farming.missions.${
+  | 'pin4coin'
+  | 'tgProfile'
+  | 'xProfile'
+  | 'inProfile'
+  | 'fullProfile'
+  | 'chosenCoin'
+  | 'specialization'
+  | 'share10'
+  | 'invite3friends'
+  | 'invite5friends'}`;
 
 const gameEnd: Texts = [
   'Farming is complete . Follow our updates to be the first to know about new missions and what you can exchange tps for.',
@@ -11,8 +22,8 @@ const gameEnd: Texts = [
   'انتهى التجميع. تابع أخبارنا لتكون أول من يعرف المهام الجديدة وما يمكنك استبدال نقاط tps به.',
 ];
 
-/** The texts that only the Russian table of the app holds, for the other languages. */
-const texts: Record<RussianKey | ServersOwnKey, Texts> = {
+/** What the app's own tables lack in the other languages. */
+const texts: Record<RussianKey | ServerKey | MissionKey, Texts> = {
   'portfolioSort.byNameZA': ['Name (Z-A)', 'Name (Z-A)', 'Nombre (Z-A)', 'الاسم (ي-أ)'],
   'disable.pass': ['Deactivate password', 'Passwort deaktivieren', 'Desactivar contraseña', 'إلغاء كلمة المرور'],
   'interactions.tooFrequent': ['Too often. Please try again in [wait] s', 'Zu häufig. Bitte in [wait] s erneut versuchen', 'Demasiado seguido. Inténtalo de nuevo en [wait] s', 'محاولات متكررة جدًا. حاول مجددًا بعد [wait] ث'],
@@ -64,8 +75,8 @@ const texts: Record<RussianKey | ServersOwnKey, Texts> = {
   'user.blockQ': ['Block this user?', 'Benutzer blockieren?', '¿Bloquear a este usuario?', 'هل تريد حظر المستخدم؟'],
   'user.unblockQ': ['Unblock [username]?', '[username] nicht mehr blockieren?', '¿Desbloquear a [username]?', 'هل تريد إلغاء حظر [username]؟'],
   'user.receivedReactions': ['Reactions received', 'Erhaltene Reaktionen', 'Reacciones recibidas', 'التفاعلات المستلمة'],
-  'user.favCoin': ['Favourite coin', 'Lieblingsmünze', 'Moneda favorita', 'العملة المفضلة'],
-  'user.favCoin.select': ['Choose your favourite coin', 'Wählen Sie Ihre Lieblingsmünze', 'Elige tu moneda favorita', 'اختر عملتك المفضلة'],
+  'user.favCoin': ['Favorite coin', 'Lieblingsmünze', 'Moneda favorita', 'العملة المفضلة'],
+  'user.favCoin.select': ['Choose your favorite coin', 'Wählen Sie Ihre Lieblingsmünze', 'Elige tu moneda favorita', 'اختر عملتك المفضلة'],
   'user.commentsEmpty': ['This user has not left any comments yet', 'Noch keine Kommentare', 'Este usuario todavía no ha dejado comentarios', 'لم يترك المستخدم أي تعليقات بعد'],
   'user.spec': ['Specialization', 'Fachgebiet', 'Especialización', 'التخصص'],
   'user.spec.descr': ['Choose what you do', 'Wählen Sie Ihr Fachgebiet', 'Elige a qué te dedicas', 'اختر مجال عملك'],
@@ -320,8 +331,19 @@ const texts: Record<RussianKey | ServersOwnKey, Texts> = {
   'farming.onboarding.header': ['Complete tasks\nand accumulate tps!', 'Aufgaben erfüllen\nund tps sammeln!', '¡Completa tareas\ny acumula tps!', 'أكمل المهام\nواجمع tps!'],
   'farming.onboarding.description': ['Read the news, leave reactions and comments, invite friends, and claim your points every day.', 'Lesen Sie News, reagieren und kommentieren Sie, laden Sie Freunde ein und holen Sie jeden Tag Ihre Punkte ab.', 'Lee noticias, deja reacciones y comentarios, invita a amigos y reclama tus puntos cada día.', 'اقرأ الأخبار واترك التفاعلات والتعليقات وادعُ الأصدقاء واستلم نقاطك كل يوم.'],
 
+  'farming.missions.pin4coin': ['Pin 4 coins', '4 Münzen anheften', 'Fija 4 monedas', 'ثبّت 4 عملات'],
+  'farming.missions.tgProfile': ['Add your Telegram', 'Telegram im Profil angeben', 'Añade tu Telegram', 'أضف حسابك في Telegram'],
+  'farming.missions.xProfile': ['Add your Twitter', 'Twitter im Profil angeben', 'Añade tu Twitter', 'أضف حسابك في Twitter'],
+  'farming.missions.inProfile': ['Add your LinkedIn', 'LinkedIn im Profil angeben', 'Añade tu LinkedIn', 'أضف حسابك في LinkedIn'],
+  'farming.missions.fullProfile': ['Complete your profile', 'Profil vervollständigen', 'Completa tu perfil', 'أكمل ملفك الشخصي'],
+  'farming.missions.chosenCoin': ['Choose your favorite coin', 'Lieblingsmünze wählen', 'Elige tu moneda favorita', 'اختر عملتك المفضلة'],
+  'farming.missions.specialization': ['Choose your specialization', 'Fachgebiet wählen', 'Elige tu especialización', 'اختر تخصصك'],
+  'farming.missions.share10': ['Share 10 news', '10 News teilen', 'Comparte 10 noticias', 'شارك 10 أخبار'],
+  'farming.missions.invite3friends': ['Invite 3 friends', '3 Freunde einladen', 'Invita a 3 amigos', 'ادعُ 3 أصدقاء'],
+  'farming.missions.invite5friends': ['Invite 5 friends', '5 Freunde einladen', 'Invita a 5 amigos', 'ادعُ 5 أصدقاء'],
+
   'memes.title': ['Memes', 'Memes', 'Memes', 'ميمز'],
-  'memes.share.text': ['More memes in the app:', 'Mehr Memes in der App:', 'Más memes en la app:', 'المزيد من الميمز في التطبيق:'],
+  'memes.share.text': [`More memes in the app: ${settings.website}`, `Mehr Memes in der App: ${settings.website}`, `Más memes en la app: ${settings.website}`, `المزيد من الميمز في التطبيق: ${settings.website}`],
   'memes.share': ['Share meme', 'Meme teilen', 'Compartir meme', 'مشاركة الميم'],
 };
 
@@ -329,10 +351,20 @@ const inLanguage = (column: number) =>
   Object.fromEntries(Object.entries(texts).map(([key, text]) => [key, text[column] ?? '']));
 
 /** The Russian table lacks only these. */
-const ru: Record<ServersOwnKey, string> = {
+const ru: Record<ServerKey | MissionKey, string> = {
   'portfolioSort.byNameZA': 'По названию (Я-А)',
   'disable.pass': 'Отключить пароль',
   'interactions.tooFrequent': 'Слишком часто. Попробуйте через [wait] с',
+  'farming.missions.pin4coin': 'Закрепить 4 монеты',
+  'farming.missions.tgProfile': 'Указать Telegram в профиле',
+  'farming.missions.xProfile': 'Указать Twitter в профиле',
+  'farming.missions.inProfile': 'Указать LinkedIn в профиле',
+  'farming.missions.fullProfile': 'Заполнить профиль',
+  'farming.missions.chosenCoin': 'Выбрать любимую монету',
+  'farming.missions.specialization': 'Выбрать специализацию',
+  'farming.missions.share10': 'Поделиться 10 новостями',
+  'farming.missions.invite3friends': 'Пригласить 3 друзей',
+  'farming.missions.invite5friends': 'Пригласить 5 друзей',
 };
 
 /** By lower-case language code, as the start answer brings them. */

@@ -22,10 +22,11 @@ const texts = {
 };
 
 export type TranslationKey = keyof typeof texts;
-/** With the bases of the keys whose text depends on a count: only their three forms need to be in the tables. */
-export type TextKey =
-  | TranslationKey
-  | (TranslationKey extends infer K ? (K extends `${infer Base}.single` ? Base : never) : never);
+/** The code asks for these, but only the server's dictionary may bring them. */
+export type ServerKey = 'portfolioSort.byNameZA' | 'disable.pass' | 'interactions.tooFrequent';
+type PluralBase<Key> = Key extends `${infer Base}.plural` ? Base : never;
+/** All that has a text; one that depends on a count is asked for by its base and stored in its three forms. */
+export type TextKey = TranslationKey | ServerKey | PluralBase<TranslationKey>;
 
 /** Held by the Russian table alone. */
 export type RussianKey = {

@@ -1,3 +1,5 @@
+import {readdirSync, readFileSync} from 'node:fs';
+import {join} from 'node:path';
 import {dictionary} from '../../server/data/dictionary';
 import {translations} from './index';
 
@@ -31,4 +33,19 @@ test('the tables hold 823 and 533 texts in one order', () => {
     expect(Object.keys(table)).toHaveLength(533);
     expect(Object.keys(table)).toEqual(keys.filter(key => key in table));
   }
+});
+
+// Names in the form of keys that are none: the server's problem codes and a text variant of its own.
+const serverCode = /^(error\.\w+|newspreview\.access\.auth)$/;
+
+// The compiler checks the keys of direct look-ups; this finds those in plain texts and behind casts, too.
+test('every key that the code names has a text', () => {
+  const families = new Set(Object.keys(RU).map(key => key.split('.')[0]));
+  const source = join(__dirname, '..');
+  const unknown = readdirSync(source, {recursive: true, encoding: 'utf8'})
+    .filter(file => /(?<!\.test)\.tsx?$/.test(file) && !file.startsWith('translations'))
+    .flatMap(file => readFileSync(join(source, file), 'utf8').match(/(?<=(['"`]))\w+(\.\w+)+(?=\1)/g) ?? [])
+    .filter(key => families.has(key.split('.')[0]) && !serverCode.test(key))
+    .filter(key => !(key in RU || `${key}.plural` in RU || key in dictionary.ru));
+  expect(unknown).toEqual([]);
 });

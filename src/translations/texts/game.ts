@@ -1,3 +1,4 @@
+import {settings} from '#/settings';
 import type {Texts} from './texts';
 
 // The points game and the memes. Much of it is English in the Russian table, too.
@@ -88,6 +89,6 @@ export const game = {
   'farming.onboarding.header': 'Complete tasks\nand accumulate tps!',
   'farming.onboarding.description': 'Read the news, leave reactions and comments, invite friends, and claim your points every day.',
   'memes.title': 'Memes',
-  'memes.share.text': 'Test share text https://quorvin.com',
+  'memes.share.text': `Test share text ${settings.website}`,
   'memes.share': 'Share meme',
 } satisfies Texts;

@@ -114,11 +114,11 @@ export const news = {
   'similar.add': ['Добавить похожую новость', 'Add similar news', 'Ähnliche Nachricht hinzufügen', 'Añadir noticia similar', 'إضافة خبر مشابه'],
   'similarNews.showMore': ['Показать ещё', 'Show more', 'Mehr anzeigen', 'Mostrar más', 'عرض المزيد'],
 
+  'offerAdv.description': ['Чтобы разместить рекламу в нашем приложении, заполните форму ниже', 'For advertising in our app, fill out the form below', 'Für Werbung in unserer App füllen Sie bitte das Formular aus', 'Para anunciarte en nuestra app, rellena el formulario', 'للإعلان في تطبيقنا، املأ النموذج أدناه'],
   'offerNews.description': ['Пришлите нам ссылку на похожую новость в другом источнике.', 'Send us the link to similar news on other source.', 'Senden Sie uns den Link zu einer ähnlichen Nachricht aus einer anderen Quelle.', 'Envíanos el enlace a una noticia similar de otra fuente.', 'أرسل لنا رابط خبر مشابه من مصدر آخر.'],
   'offerNews.error.noValidLink': ['Неверный адрес ссылки.', 'The link address is incorrect.', 'Die Linkadresse ist ungültig.', 'La dirección del enlace no es correcta.', 'عنوان الرابط غير صحيح.'],
   'offerNews.info.description': ['Так читатели увидят событие с разных сторон, а мы узнаем о новых источниках.', 'Readers see the event from several sides, and we learn about new sources.', 'So sehen Leser das Ereignis von mehreren Seiten, und wir lernen neue Quellen kennen.', 'Así los lectores ven el suceso desde varios ángulos y nosotros conocemos nuevas fuentes.', 'هكذا يرى القراء الحدث من عدة زوايا، ونتعرف نحن على مصادر جديدة.'],
   'offerNews.info.title': ['Зачем это нужно', 'Why do we need it', 'Wozu wir das brauchen', 'Para qué lo necesitamos', 'لماذا نحتاج ذلك'],
   'offerNews.link.title': ['Ссылка', 'Link', 'Link', 'Enlace', 'الرابط'],
   'offerNews.sendSuccess': ['Спасибо, что помогаете улучшать наше приложение!', 'Thank you for your help in improving our app!', 'Danke, dass Sie helfen, unsere App zu verbessern!', '¡Gracias por ayudarnos a mejorar la app!', 'شكرًا لمساعدتك في تحسين تطبيقنا!'],
-  'offerAdv.description': ['Чтобы разместить рекламу в нашем приложении, заполните форму ниже', 'For advertising in our app, fill out the form below', 'Für Werbung in unserer App füllen Sie bitte das Formular aus', 'Para anunciarte en nuestra app, rellena el formulario', 'للإعلان في تطبيقنا، املأ النموذج أدناه'],
 } satisfies Texts;
