@@ -20,12 +20,13 @@ export type UserData = {
   about?: string;
   socialLink?: SocialLinks;
   specializations?: Specializations;
-  favoriteCoin?: CoinMention | null;
+  /** Without fields, like null, when there is none; so is `service`. */
+  favoriteCoin?: Partial<CoinMention> | null;
   /** Why the user is banned. */
   profileStatus?: {title: string; reason: string};
   /** `comment_blocking_date` is in unix seconds. */
   blocked?: {permanent?: boolean; comment_blocking_date?: number} | null;
-  service?: UserService | null;
+  service?: Partial<UserService> | null;
   serviceOrdersCount?: number;
 };
 

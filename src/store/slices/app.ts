@@ -116,7 +116,7 @@ const MOST_SEEN_NEWS = 1000;
 const unique = <T>(list: T[]) => [...new Set(list)];
 const without = <T>(list: T[], value: T) => list.filter(item => item !== value);
 const toggled = <T>(list: T[], value: T) =>
-  list.includes(value) ? without(list, value) : unique([...list, value]);
+  unique(list.includes(value) ? without(list, value) : [...list, value]);
 const withField = <S extends object>(record: S, {field, value}: {field: keyof S; value: S[keyof S]}): S => ({
   ...record,
   [field]: value,

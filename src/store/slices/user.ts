@@ -150,9 +150,6 @@ const initialState = {
 };
 export type UserState = typeof initialState;
 
-/** An answer without the request that was sent: it may hold a password. */
-const kept = ({ok, status, problem, data}: KeptAnswer): KeptAnswer => ({ok, status, problem, data});
-
 const kind = requestKind<UserState>();
 const registration = kind('REGISTRATION', 'registration');
 const recovery = kind('RECOVERY', 'recovery');
@@ -160,21 +157,31 @@ const password = kind('PASSWORD', 'password');
 const passwordChange = kind('PASSWORD_CHANGE', 'password_change');
 const logout = kind('LOGOUT', 'logout');
 
+type AnswerField = `${'registration' | 'recovery' | 'password' | 'password_change'}_payload`;
+type Handler = (state: UserState, action: any) => UserState;
+
+/** The handler of an action whose answer is kept, but not the request in it: that may hold a password. */
+const keep = <T extends string, F extends AnswerField>(
+  {type, field}: {type: T; field: F},
+  handlers: Record<T, Handler>,
+) => {
+  const handler = (state: UserState, action: Record<F, KeptAnswer>): UserState => {
+    const {ok, status, problem, data} = action[field];
+    return {...handlers[type](state, action), [field]: {ok, status, problem, data}};
+  };
+  return {[type]: handler} as Record<T, typeof handler>;
+};
+
 type Of<Creator extends (...args: any[]) => unknown> = ReturnType<Creator>;
 
 export const UserReducer = reducer(initialState, {
+  ...registration,
   REGISTRATION_REQUEST: (state, request) => ({
     ...registration.REGISTRATION_REQUEST(state, request),
     registration_payload: {},
   }),
-  REGISTRATION_SUCCESS: (state, success: Of<typeof registrationSuccessAction>) => ({
-    ...registration.REGISTRATION_SUCCESS(state, success),
-    registration_payload: kept(success.registration_payload),
-  }),
-  REGISTRATION_ERROR: (state, error: Of<typeof registrationErrorAction>) => ({
-    ...registration.REGISTRATION_ERROR(state, error),
-    registration_payload: kept(error.registration_payload),
-  }),
+  ...keep(registrationSuccessAction, registration),
+  ...keep(registrationErrorAction, registration),
 
   AUTH_REQUEST: state => ({...state, auth_fetching: true, auth_error: false as const}),
   AUTH_SUCCESS: (state, {auth_payload}: Of<typeof authSuccessAction>) => ({
@@ -190,24 +197,12 @@ export const UserReducer = reducer(initialState, {
   }),
 
   ...recovery,
-  RECOVERY_SUCCESS: (state, success: Of<typeof recoverySuccessAction>) => ({
-    ...recovery.RECOVERY_SUCCESS(state, success),
-    recovery_payload: kept(success.recovery_payload),
-  }),
-  RECOVERY_ERROR: (state, error: Of<typeof recoveryErrorAction>) => ({
-    ...recovery.RECOVERY_ERROR(state, error),
-    recovery_payload: kept(error.recovery_payload),
-  }),
+  ...keep(recoverySuccessAction, recovery),
+  ...keep(recoveryErrorAction, recovery),
 
   ...password,
-  PASSWORD_SUCCESS: (state, success: Of<typeof passwordSuccessAction>) => ({
-    ...password.PASSWORD_SUCCESS(state, success),
-    password_payload: kept(success.password_payload),
-  }),
-  PASSWORD_ERROR: (state, error: Of<typeof passwordErrorAction>) => ({
-    ...password.PASSWORD_ERROR(state, error),
-    password_payload: kept(error.password_payload),
-  }),
+  ...keep(passwordSuccessAction, password),
+  ...keep(passwordErrorAction, password),
 
   ...kind('REFRESH', 'refresh'),
   ...kind('USER_UPDATE', 'update'),
@@ -224,10 +219,7 @@ export const UserReducer = reducer(initialState, {
     ...passwordChange.PASSWORD_CHANGE_REQUEST(state, request),
     password_change_payload: {},
   }),
-  PASSWORD_CHANGE_SUCCESS: (state, success: Of<typeof passwordChangeSuccessAction>) => ({
-    ...passwordChange.PASSWORD_CHANGE_SUCCESS(state, success),
-    password_change_payload: kept(success.password_change_payload),
-  }),
+  ...keep(passwordChangeSuccessAction, passwordChange),
 
   ...kind('USER_SETTINGS', 'user_settings'),
   ...kind('CODE_CONFIRM', 'code_confirm'),
