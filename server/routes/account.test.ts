@@ -1,10 +1,14 @@
+import {create} from 'apisauce';
 import {api} from '#/api/client/clients';
 import {getAuthTokenHeader, getPath} from '#/api/client/requestParts';
 import {connectClients} from '#/api/client/services';
+import {openInApp} from '#/platform/inAppBrowser';
 import {authSuccessAction} from '#/store/slices/user';
 import {store} from '#/store/store';
 import {utils} from '#/utils';
 import {serveClients} from '../forTests';
+
+jest.mock('#/platform/inAppBrowser', () => ({openInApp: jest.fn()}));
 
 type Served = Awaited<ReturnType<typeof serveClients>>;
 let served: Served;
@@ -42,4 +46,13 @@ test('a refresh token that the server refuses signs out', async () => {
   await utils.actualizeTokens();
   expect(utils.loggedIn()).toBe(false);
   expect((await utils.retrieveAuthTokens()).refreshToken).toBe('');
+});
+
+test("a provider's page leads back to the app, signed in", async () => {
+  await utils.logoutUser();
+  await utils.oauthLogin('google');
+  const {data: page} = await create({baseURL: jest.mocked(openInApp).mock.lastCall![0]}).get<string>('');
+  const choice = page!.split('</p>').find(each => each.includes('>Boris<'))!;
+  await utils.oauthDeeplinking(choice.match(/href="([^"]+)"/)![1].replace(/&amp;/g, '&'));
+  expect(store.getState().user.auth_payload).toMatchObject({id: 2, nickname: 'Boris'});
 });

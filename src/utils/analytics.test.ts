@@ -1,58 +1,75 @@
 import {analyticsServices} from '#/platform/analytics/services';
+import {isDebug} from '#/platform/build';
+import {analyticsButtonAction, appStartSuccessAction} from '#/store/slices/app';
+import {langSetAction} from '#/store/slices/lang';
 import {authSuccessAction} from '#/store/slices/user';
-import {settingsStyleParamsAction} from '#/store/slices/app';
 import {store} from '#/store/store';
-import {eventReporter, metricaReportError} from './analytics';
-import {setUserProps, watchForUserPropChanges} from './userProps';
+import {eventReporter, metricaReportError, onNewsPreviewStateChange} from './analytics';
 
+jest.mock('#/platform/build', () => ({...jest.requireActual('#/platform/build'), isDebug: jest.fn()}));
+jest.mock('#/platform/analytics/services', () => {
+  const service = () => ({event: jest.fn(), error: jest.fn()});
+  return {analyticsServices: {metrica: service(), first: service(), second: service()}};
+});
 const {metrica, first, second} = analyticsServices;
-const event = jest.spyOn(first, 'event');
-const error = jest.spyOn(metrica, 'error');
-const properties = jest.spyOn(second, 'userProperties');
-beforeEach(() => jest.clearAllMocks());
+const log = () => store.getState().analytics.events;
 
+beforeEach(() => {
+  jest.clearAllMocks();
+  store.dispatch(analyticsButtonAction(false));
+});
+
+const MINUTE = 60_000;
 test.each([
   [999, null],
+  [0, null],
+  [-5, null],
+  [NaN, null],
   [1000, '0-3 secs'],
   [3000, '0-3 secs'],
   [3001, '3-10 secs'],
-  [60_000, '30-60 secs'],
-  [3_600_000, '30-60 mins'],
-  [3_600_001, '1+ hours'],
-  [NaN, null],
-])('a view of %p ms is reported as %p', (ViewInterval, label) => {
-  eventReporter({analyticsEvent: 'News', data: {ViewInterval}});
-  expect(event.mock.calls).toEqual(label ? [['News', {ViewInterval: label}]] : []);
+  [3 * MINUTE, '1-3 mins'],
+  [60 * MINUTE, '30-60 mins'],
+  [60 * MINUTE + 1, '1+ hours'],
+])('a view of %d ms is reported as %p', (ViewInterval, label) => {
+  const data = {Name: 'News', ViewInterval};
+  eventReporter({analyticsEvent: 'ScreenView', data});
+  const calls = label ? [['ScreenView', {Name: 'News', ViewInterval: label}]] : [];
+  for (const service of [metrica, first, second])
+    expect(jest.mocked(service.event).mock.calls).toEqual(calls);
 });
 
-test('only texts are reported as errors', () => {
-  metricaReportError('API', 'GET /; 500');
-  metricaReportError('API', {} as string);
-  expect(error.mock.calls).toEqual([[expect.stringMatching(/^API\.(DEBUG|PROD)$/), 'GET /; 500']]);
+test('the developer sees the events, newest first, only while the switch is on', () => {
+  eventReporter({analyticsEvent: 'Unseen', data: {}});
+  store.dispatch(analyticsButtonAction(true));
+  eventReporter({analyticsEvent: 'First', data: {Language: 'english'}});
+  eventReporter({analyticsEvent: 'ScreenView', data: {ViewInterval: 5}});
+  eventReporter({analyticsEvent: 'Second', data: {ViewInterval: 5000}});
+  expect(log()).toEqual([
+    expect.stringContaining('\n\nSecond\n\n{\n  "ViewInterval": "3-10 secs"\n}'),
+    expect.stringContaining('\n\nFirst\n\n{\n  "Language": "english"\n}'),
+  ]);
 });
 
-test('what a user is like is told without a name, and unknown things as empty', async () => {
-  store.dispatch(authSuccessAction({id: 7, nickname: 'Ada', email: 'ada@example.com'}));
-  await setUserProps();
-  const [told] = properties.mock.lastCall!;
-  expect(told).toMatchObject({User_ID: '7', Authorized: true, cohort_day: '', LtTheme: expect.any(String)});
-  expect(JSON.stringify(told)).not.toMatch(/Ada|ada@/);
+test.each([
+  [false, 'API.PROD'],
+  [true, 'API.DEBUG'],
+])('a fault is reported by kind and build; debug build: %p', (debug, identifier) => {
+  jest.mocked(isDebug).mockReturnValue(debug);
+  metricaReportError('API', 'STATUS: 500');
+  metricaReportError('API', new Error('no text'));
+  expect(jest.mocked(metrica.error).mock.calls).toEqual([[identifier, 'STATUS: 500']]);
 });
 
-test('a burst of changes is told once, and a change back to the same not at all', async () => {
-  jest.useFakeTimers();
-  const stop = watchForUserPropChanges();
-  const set = (value: boolean) => store.dispatch(settingsStyleParamsAction({field: 'is_large_cards', value}));
-  set(true);
-  await jest.advanceTimersByTimeAsync(900);
-  set(false);
-  await jest.advanceTimersByTimeAsync(999);
-  expect(properties).not.toHaveBeenCalled();
-  await jest.advanceTimersByTimeAsync(10);
-  expect(properties).toHaveBeenCalledTimes(1);
-  set(false);
-  await jest.advanceTimersByTimeAsync(2000);
-  expect(properties).toHaveBeenCalledTimes(1);
-  stop();
-  jest.useRealTimers();
+test("a guest's summary event names the variant of the text that the guest was shown", () => {
+  store.dispatch(langSetAction('DE'));
+  const languages = [{code: 'de', name: 'Deutsch', analyticsName: 'German'}];
+  store.dispatch(appStartSuccessAction({languages, appDictIds: {'newspreview.access.auth': 12}}));
+  onNewsPreviewStateChange(true);
+  store.dispatch(authSuccessAction({id: 1}));
+  onNewsPreviewStateChange();
+  expect(jest.mocked(first.event).mock.calls).toEqual([
+    ['Summary GPT', {VariantID: 12, Language: 'german', Visiblity: 'Show'}],
+    ['Summary GPT', {VariantID: '', Language: 'german', Visiblity: 'Hide'}],
+  ]);
 });

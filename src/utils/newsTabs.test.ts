@@ -1,3 +1,5 @@
+import {appReducerMassImport, appStartSuccessAction} from '#/store/slices/app';
+import {langSetAction} from '#/store/slices/lang';
 import {authSuccessAction} from '#/store/slices/user';
 import {store} from '#/store/store';
 import type {NewsItem} from '#/types/news';
@@ -5,68 +7,97 @@ import {
   getOrderedNewsTabs,
   getRubricSvgIcon,
   injectHeaderIcon,
-  reactionsPicker,
   rubricIds2Name,
+  setCachedReactions,
 } from './newsTabs';
 
-const svg = '<svg>Ж</svg>';
-const rubrics = [
-  {id: 5, name: 'Биткоин', nameEn: 'Bitcoin'},
-  {id: 9, name: 'Альткоины', nameEn: 'Altcoins'},
-];
-const rubricsLogo = {5: `data:image/svg+xml;base64,${Buffer.from(svg).toString('base64')}`, 9: 'broken'};
+const rubric = (id: number, name: string) => ({id, name, nameEn: `${name} (en)`});
+const svg = '<svg><text>Ünï</text></svg>';
+const logo = (text: string) => `data:image/svg+xml;base64,${Buffer.from(text).toString('base64')}`;
 
-/** The app with these settings of the user's. */
-function using(app: object) {
-  const state = store.getState();
-  const init_response_data = {rubrics, rubricsLogo};
-  jest
-    .spyOn(store, 'getState')
-    .mockReturnValue({...state, app: {...state.app, init_response_data, ...app}} as never);
-}
-beforeEach(() => void store.dispatch(authSuccessAction({id: 1, nickname: 'Ada'})));
-afterEach(() => jest.restoreAllMocks());
+store.dispatch(
+  appStartSuccessAction({
+    rubrics: [rubric(5, 'Bitcoin'), rubric(7, 'Mining'), rubric(5, 'Again')],
+    rubricsLogo: {5: logo(svg), 7: 'data:image/svg+xml;base64,%%', [-1]: logo('latest')},
+  }),
+);
+
+const LATEST = -5000;
+const FEED = -1000;
+const BOOKMARKS = -4000;
+const DISCUSSED = -4;
+
+type Case = [string, boolean, 'EN' | 'DE', number[], number[], number[]];
+test.each<Case>([
+  ['a guest sees all, whatever was stored', false, 'DE', [7, 5], [5], [BOOKMARKS, FEED, LATEST, 0, 5, 7]],
+  ['a user hides some', true, 'EN', [], [5], [BOOKMARKS, FEED, LATEST, 0, DISCUSSED, 7]],
+  [
+    "tabs that the user's order lacks have their own places",
+    true,
+    'EN',
+    [7, LATEST, 5, FEED],
+    [],
+    [BOOKMARKS, 7, LATEST, 0, DISCUSSED, 5, FEED],
+  ],
+  [
+    'hot news goes where the user puts it',
+    true,
+    'DE',
+    [BOOKMARKS, FEED, LATEST, 5, 7, 0],
+    [],
+    [BOOKMARKS, FEED, LATEST, 5, 7, 0],
+  ],
+])('%s', (_, signedIn, language, tab_order, excluded_tabs, keys) => {
+  store.dispatch(authSuccessAction(signedIn ? {id: 1} : {}));
+  store.dispatch(langSetAction(language));
+  store.dispatch(appReducerMassImport({news_params: {tab_order, excluded_tabs, no_pictures: false}}));
+  expect(getOrderedNewsTabs().map(({key}) => key)).toEqual(keys);
+});
+
+test('the settings show every tab in the order being edited, also to guests', () => {
+  store.dispatch(authSuccessAction({}));
+  store.dispatch(langSetAction('DE'));
+  const customTabOrder = [7, 0, 5, FEED, LATEST, BOOKMARKS];
+  const tabs = getOrderedNewsTabs({useExclude: false, customTabOrder});
+  expect(tabs.map(({key}) => key)).toEqual(customTabOrder);
+  expect(tabs[2]).toEqual({key: 5, title: 'Bitcoin', nameEn: 'Bitcoin (en)', icon: svg});
+  expect(tabs[4]).toMatchObject({nameEn: 'Latest news', icon: 'latest'});
+});
+
+test('an icon that is missing or damaged is empty', () =>
+  expect([5, 7, 8].map(getRubricSvgIcon)).toEqual([svg, '', '']));
 
 test.each([
-  ['the built-in order', {tab_order: [], excluded_tabs: []}, [-4000, -1000, -5000, 0, -4, 5, 9]],
-  [
-    "the user's order without the hidden ones",
-    {tab_order: [9, -5000, 5, 0, -1000, -4000], excluded_tabs: [5, -4]},
-    [9, -5000, 0, -1000, -4000],
-  ],
-  [
-    "the user's order, with hot news beside the third where it is missing",
-    {tab_order: [9, 5, -5000, -1000, -4000], excluded_tabs: [-4]},
-    [9, 5, -5000, 0, -1000, -4000],
-  ],
-])('the tabs stand in %s', (_, news_params, expected) => {
-  using({news_params});
-  expect(getOrderedNewsTabs().map(({key}) => key)).toEqual(expected);
-});
+  [[7, '5'], false, 'Bitcoin, Mining'],
+  [[7, 5], true, 'Bitcoin (en), Mining (en)'],
+  [[7, 99], false, ', Mining'],
+  [undefined, false, ''],
+])('the rubrics %j, in English %p, read "%s"', (ids, english, names) =>
+  expect(rubricIds2Name(ids, english)).toBe(names),
+);
 
-test('guests see every tab', () => {
-  store.dispatch(authSuccessAction({}));
-  using({news_params: {tab_order: [9], excluded_tabs: [5]}});
-  expect(getOrderedNewsTabs()).toHaveLength(7);
-});
+test.each([
+  [{hasPoll: true, inMain: true, wasNotification: true}, '❓ Title'],
+  [{wasNotification: true, inMain: true}, '⚡ Title'],
+  [{inMain: true, isPopular: true}, '🔥 Title'],
+  [{isPopular: true}, '🔝 Title'],
+  [{}, 'Title'],
+])('the title of an article with %j is %s', (marks, text) =>
+  expect(injectHeaderIcon({title: 'Title', ...marks})).toBe(text),
+);
 
-test('a rubric has its drawing and its names', () => {
-  using({});
-  expect([5, 9, 7].map(getRubricSvgIcon)).toEqual([svg, '', '']);
-  expect(rubricIds2Name(['9', 5])).toBe('Альткоины, Биткоин');
-  expect(rubricIds2Name([5, 9], true)).toBe('Altcoins, Bitcoin');
-});
-
-test('of all that an article is, the title shows the first mark', () => {
-  const article = {title: 'T', isPopular: true, inMain: true, wasNotification: true, hasPoll: true};
-  const marks = [article, {...article, hasPoll: false}, {title: 'T', inMain: true}, {title: 'T'}];
-  expect(marks.map(injectHeaderIcon)).toEqual(['❓ T', '⚡ T', '🔥 T', 'T']);
-});
-
-test('reactions are also taken from related articles', () => {
-  const articles = [
-    {id: 1, reactions: {like: 1}, related: [{id: 2, reactions: {fire: 3}}]},
-    {id: 3, reactions: {}},
-  ];
-  expect(reactionsPicker(articles as unknown as NewsItem[])).toEqual({1: {like: 1}, 2: {fire: 3}});
+test('the reactions of bookmarked articles and of related ones are known, without loss of others', () => {
+  const article = (id: number, reactions?: object, related?: NewsItem[]) =>
+    ({id, reactions, related}) as NewsItem;
+  setCachedReactions([article(9, {like: 9})]);
+  setCachedReactions([
+    article(1, {like: 2}, [article(2, {fire: 1}, [article(3, {like: 1})])]),
+    article(9, {}),
+  ]);
+  expect(store.getState().interactions.reactions_by_article).toEqual({
+    1: {like: 2},
+    2: {fire: 1},
+    3: {like: 1},
+    9: {like: 9},
+  });
 });

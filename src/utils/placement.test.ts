@@ -1,64 +1,112 @@
 import {newsGetAdsSuccessAction} from '#/store/slices/news';
 import {pollsSuccessAction} from '#/store/slices/polls';
 import {store} from '#/store/store';
-import type {AdItem, NewsItem, NewsListItem, NewsPage} from '#/types/news';
-import {injectAdsAndPolls, injectAdsToMemes, makeAdsHtml} from './placement';
+import type {MemeItem} from '#/types/memes';
+import type {AdItem, NewsListItem, NewsPage} from '#/types/news';
+import {getNewsPostAds, injectAdsAndPolls, injectAdsToMemes, makeAdsHtml} from './placement';
 
-const place = (rubricId: number, at: number, inMain = false) => ({
-  id: 70 + at,
-  rubricId,
-  place: at,
-  inMain,
-  paragraph: 2,
+const page = (length: number): NewsPage => ({
+  items: Array.from({length}, (_, index) => ({id: index + 1}) as NewsListItem),
+  page: 1,
+  more: false,
+  total: length,
 });
-const ad: AdItem = {
-  id: 7,
-  link: 'https://example.com/?a="b"',
-  title: '<b>Ad</b>',
-  image: 'https://example.com/ad.png',
-  places: [place(5, 2), place(0, 1), place(0, 3, true)],
-  memesPlaces: [{id: 90, place: 2}],
-};
-const poll = {id: 3, title: 'Poll', image: '', description: '', positions: [1, 4]};
-const article = (id: number) => ({id, title: `${id}`}) as NewsItem;
-const page = (items: NewsListItem[]): NewsPage => ({items, page: 1, more: false, total: items.length});
-const read = (items: NewsListItem[]) =>
-  items.map(item => ('type' in item && item.type ? `${item.type} ${item.placeId}` : item.id));
+const poll = (id: number, ...positions: number[]) => ({
+  id,
+  positions,
+  title: `Poll ${id}`,
+  image: '',
+  description: '',
+});
+/** An ad for one place of the main lists, of rubric 7 and of the memes. */
+const ad = (id: number, place: number, more: Partial<AdItem> = {}): AdItem => ({
+  id,
+  link: 'https://example.com',
+  title: `Ad ${id}`,
+  image: 'https://example.com/a.png',
+  places: [
+    {id: id * 10, rubricId: -1, place, inMain: true, paragraph: 1},
+    {id: id * 10 + 1, rubricId: 7, place, inMain: false, paragraph: 4},
+  ],
+  memesPlaces: [{id: id * 10 + 2, place}],
+  ...more,
+});
+
+const usePolls = (...polls: ReturnType<typeof poll>[]) => store.dispatch(pollsSuccessAction(polls));
+const useAds = (...items: AdItem[]) => store.dispatch(newsGetAdsSuccessAction({items}));
+/** Articles by their id, cards by the id of their place. */
+const shown = ({items}: {items: NewsListItem[]}) => items.map(item => (item.type ? item.placeId : item.id));
+const draw = jest.spyOn(Math, 'random');
 
 beforeEach(() => {
-  store.dispatch(newsGetAdsSuccessAction({items: [ad]}));
-  store.dispatch(pollsSuccessAction([poll]));
+  usePolls();
+  useAds();
+  draw.mockReturnValue(0);
+});
+afterAll(() => draw.mockRestore());
+
+test('a poll stands before each article whose position it names, never after the last one', () => {
+  usePolls(poll(1, 1, 3, 6), poll(2, 3, 4));
+  const lists = injectAdsAndPolls({0: page(5), 7: page(2)});
+  expect(shown(lists[0])).toEqual(['poll_1_1', 1, 2, 'poll_1_3', 3, 'poll_2_4', 4, 5]);
+  expect(shown(lists[7])).toEqual(['poll_1_1', 1, 2]);
+  expect(injectAdsAndPolls(lists)).toEqual(lists);
+
+  usePolls();
+  expect(injectAdsAndPolls(lists)).toEqual(lists);
 });
 
-test('cards stand in the places of their list, and placing them again doubles none', () => {
-  const articles = [1, 2, 3, 4].map(article);
-  const lists = {5: page(articles), 0: page(articles), [-1]: page(articles)};
-  const once = injectAdsAndPolls(lists);
-  const expected = {
-    rubric: ['poll poll_3_1', 'advertising 72', 1, 2, 3, 'poll poll_3_4', 4],
-    hot: ['poll poll_3_1', 1, 2, 3, 'poll poll_3_4', 4],
-    latest: ['poll poll_3_1', 1, 'advertising 73', 2, 3, 'poll poll_3_4', 4],
-  };
-  for (const placed of [once, injectAdsAndPolls(once), injectAdsAndPolls(once, true)]) {
-    expect({
-      rubric: read(placed[5].items),
-      hot: read(placed[0].items),
-      latest: read(placed[-1].items),
-    }).toEqual(expected);
-  }
-  expect(read(lists[5].items)).toEqual([1, 2, 3, 4]);
+test('ads stand in the places that they have in each list; hot news has none', () => {
+  useAds(ad(5, 2));
+  const lists = injectAdsAndPolls({0: page(3), [-1]: page(3), [-1000]: page(3), 7: page(3), 8: page(3)});
+  expect(Object.fromEntries(Object.entries(lists).map(([key, list]) => [key, shown(list)]))).toEqual({
+    0: [1, 2, 3],
+    '-1': [1, 50, 2, 3],
+    '-1000': [1, 50, 2, 3],
+    7: [1, 51, 2, 3],
+    8: [1, 2, 3],
+  });
 });
 
-test('memes get their ads once', () => {
-  const memes = [{id: 1}, {id: 2}] as never[];
-  const once = injectAdsToMemes({memes});
-  expect(injectAdsToMemes(once)).toEqual(once);
-  expect(once.memes.map(({id}: {id: number}) => id)).toEqual([1, 7, 2]);
+test.each([
+  ['a short list draws new ads', 30, false, 61],
+  ['a short list keeps them when asked to', 30, true, 51],
+  ['a long list keeps them', 31, false, 51],
+])('%s', (_, length, reuse, placeId) => {
+  useAds(ad(5, 1));
+  const lists = injectAdsAndPolls({7: page(length)});
+  useAds(ad(6, 1));
+  expect(shown(injectAdsAndPolls(lists, reuse)[7]).slice(0, 2)).toEqual([placeId, 1]);
 });
 
-test('what an advertiser wrote stays text inside an article', () => {
-  const [{markup, paragraph}] = makeAdsHtml(5);
-  expect(paragraph).toBe(2);
-  expect(markup).toContain('&lt;b&gt;Ad&lt;/b&gt;');
-  expect(markup).not.toMatch(/onclick="[^"]*"b"/);
+test('polls do not move ads out of their places when both are placed again', () => {
+  usePolls(poll(1, 1));
+  useAds(ad(5, 2));
+  const lists = injectAdsAndPolls({7: page(3)});
+  expect(shown(lists[7])).toEqual(['poll_1_1', 51, 1, 2, 3]);
+  expect(injectAdsAndPolls(lists)).toEqual(lists);
+});
+
+test('memes get only ads that have a place among them', () => {
+  const memes = {memes: [{id: 1}, {id: 2}] as MemeItem[], page: 3};
+  useAds(ad(5, 1, {memesPlaces: []}));
+  expect(injectAdsToMemes(memes)).toEqual(memes);
+  useAds(ad(5, 1, {memesPlaces: undefined}), ad(6, 2));
+  const placed = injectAdsToMemes(memes);
+  expect(placed).toMatchObject({memes: [{id: 1}, {id: 6, placeId: 62}, {id: 2}], page: 3});
+  expect(injectAdsToMemes(placed)).toEqual(placed);
+  expect(injectAdsToMemes({})).toEqual({});
+});
+
+test('an article gets the ads of its rubric, and nothing that they say breaks out of the markup', () => {
+  useAds(
+    ad(5, 1, {title: '<script>"x"</script>', link: `https://example.com/?a='"><b>`, image: '"onerror="x'}),
+  );
+  expect(getNewsPostAds(8)).toEqual([]);
+  const ads = makeAdsHtml(7);
+  expect(ads).toHaveLength(3);
+  expect(ads[0]).toMatchObject({place_id: 51, paragraph: 4});
+  const tags = ads[0].markup.match(/<[^>]*>/g)!.map(tag => tag.match(/^<\/?\w+/)![0]);
+  expect(tags).toEqual(['<p', '<span', '</span', '<img', '</p']);
+  expect(ads[0].markup).not.toMatch(/"onerror/);
 });

@@ -136,9 +136,13 @@ export function updateCommentCache({
   requestParams: {post_id: number; page?: number};
 }): ById<PostComments> {
   const held = current[post_id] ?? {};
-  const {comments: added = [], clientReactions, total} = incoming;
-  const items = uniqueById([...(page === 1 ? [] : (held.items ?? [])), ...added]);
+  const {items: known = [], total: knownTotal = known.length} = page === 1 ? {} : held;
+  const {comments: added = [], clientReactions} = incoming;
+  const items = uniqueById([...known, ...added]);
+  // The user's own new comment comes without a total.
+  const total = incoming.total ?? knownTotal + items.length - known.length;
   updateCommentReactionsCache({commentReactions: countsOf(added), clientReactions});
-  updateCommentsCount({comments: {post_id, count: total ?? items.length}});
-  return {...current, [post_id]: {...held, ...incoming, items, comments: [], page: nextPage(page, held)}};
+  updateCommentsCount({comments: {post_id, count: total}});
+  const record = {...held, ...incoming, items, total, comments: [], page: nextPage(page, held)};
+  return {...current, [post_id]: record};
 }

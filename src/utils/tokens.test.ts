@@ -34,12 +34,12 @@ beforeEach(async () => {
 afterEach(() => jest.useRealTimers());
 
 test.each([
-  ['400 s before its end', jwt(NOW + 400), false],
-  ['360 s before its end', jwt(NOW + 360), false],
-  ['359 s before its end', jwt(NOW + 359), true],
-  ['without an end', jwt(), false],
-  ['of a guest', undefined, false],
-])('a token %s is due: %p', async (_, token, isDue) => {
+  ['400 s before its end', false, jwt(NOW + 400)],
+  ['360 s before its end', false, jwt(NOW + 360)],
+  ['359 s before its end', true, jwt(NOW + 359)],
+  ['without an end', false, jwt()],
+  ['of a guest', false, undefined],
+])('a token %s is due: %p', async (_, isDue, token) => {
   await saveAuthTokens({token, refreshToken: 'r'});
   expect(await userTokenExpired()).toBe(isDue);
 });
@@ -47,6 +47,12 @@ test.each([
 test('a token that cannot be read is missing, what was read before it is not', async () => {
   await writeSecret('user_auth_token', 'ffff');
   expect(await retrieveAuthTokens()).toEqual({tokenActualization: String(NOW + 100)});
+});
+
+test('a text that is no token leaves the stored pair as it was', async () => {
+  const stored = await retrieveAuthTokens();
+  await expect(saveAuthTokens({token: 'broken', refreshToken: 'r'})).rejects.toThrow();
+  expect(await retrieveAuthTokens()).toEqual(stored);
 });
 
 test('ten calls with a due token bring one refresh, and all go on with the new pair', async () => {

@@ -22,8 +22,9 @@ function endOf(token: string): number | '' {
 }
 
 export async function saveAuthTokens({token, refreshToken}: Partial<TokenPair>) {
+  const end = token ? endOf(token) : seconds() + 3600; // fails for a broken token, before anything is written
   await writeEncrypted('user_auth_token', token);
-  await writeSecret('token_actualization', String(token ? endOf(token) : seconds() + 3600));
+  await writeSecret('token_actualization', String(end));
   await writeEncrypted('user_auth_refreshToken', refreshToken);
 }
 

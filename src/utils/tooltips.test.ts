@@ -1,46 +1,55 @@
+import type {View} from 'react-native';
 import {windowSize} from '#/platform/device';
+import {appReducerMassImport, setTooltipSeenAction} from '#/store/slices/app';
 import {store} from '#/store/store';
-import {cacheLayoutDimensions, tooltipDisplayConditions} from './tooltips';
+import type {Folio} from '#/types/folio';
+import {cacheLayoutDimensions, isTooltipSeen, tooltipDisplayConditions} from './tooltips';
 
-const folio = (coins: number) => ({
-  folio_coins: Object.fromEntries(Array.from({length: coins}, (_, index) => [index, {}])),
+jest.mock('#/platform/afterTransition', () => ({afterTransition: (step: () => void) => step()}));
+
+const folio = (coins: number) =>
+  ({folio_coins: Object.fromEntries(Array.from({length: coins}, (_, id) => [id + 1, {}]))}) as Folio;
+
+const names = [
+  'NewsSliderTooltip',
+  'NewsSrcTooltip',
+  'FolioCreateTooltip',
+  'FolioAddCoinTooltip',
+  'FolioCoinDragTooltip',
+];
+test.each([
+  ['latest news, no portfolio', -5000, [], ['NewsSliderTooltip', 'FolioCreateTooltip']],
+  ['the own feed, an empty portfolio', -1000, [folio(0)], ['NewsSrcTooltip', 'FolioAddCoinTooltip']],
+  ['5 coins', 0, [folio(5)], ['FolioAddCoinTooltip', 'FolioCoinDragTooltip']],
+  ['6 coins', 0, [folio(6)], ['FolioAddCoinTooltip']],
+  ['two portfolios', 0, [folio(1), folio(1)], ['FolioAddCoinTooltip']],
+])('what suits %s', (_, news_tab_key, folio_all, suitable) => {
+  store.dispatch(appReducerMassImport({news_tab_key, folio_all}));
+  expect(names.filter(tooltipDisplayConditions)).toEqual(suitable);
+  expect(tooltipDisplayConditions('LangChangeTooltip')).toBe(true);
 });
 
-test.each([
-  ['NewsSliderTooltip', {news_tab_key: -5000}, true],
-  ['NewsSliderTooltip', {news_tab_key: 0}, false],
-  ['NewsSrcTooltip', {news_tab_key: -1000}, true],
-  ['FolioCreateTooltip', {folio_all: []}, true],
-  ['FolioCreateTooltip', {folio_all: [folio(0)]}, false],
-  ['FolioAddCoinTooltip', {folio_all: [folio(0)]}, true],
-  ['FolioCoinDragTooltip', {folio_all: [folio(0)]}, false],
-  ['FolioCoinDragTooltip', {folio_all: [folio(5)]}, true],
-  ['FolioCoinDragTooltip', {folio_all: [folio(6)]}, false],
-  ['FolioCoinDragTooltip', {folio_all: [folio(1), folio(1)]}, false],
-  ['LangChangeTooltip', {}, true],
-])('%s with %j: %p', (name, app, expected) => {
-  const state = store.getState();
-  const getState = jest
-    .spyOn(store, 'getState')
-    .mockReturnValue({...state, app: {...state.app, ...app}} as never);
-  expect(tooltipDisplayConditions(name)).toBe(expected);
-  getState.mockRestore();
-});
-
-test.each([
-  ['stands on the screen', [0, 0, 40, 40, -3, 100], {pageX: 0, pageY: 100}],
-  ['stands above it', [0, 0, 40, 40, 10, -1], undefined],
-  ['stands below it', [0, 0, 40, 40, 10, windowSize().height + 1], undefined],
-  ['has no size yet', [0, 0, undefined, undefined, 10, 10], undefined],
-])('a target that %s', async (_, measured, expected) => {
-  const dispatch = jest.spyOn(store, 'dispatch');
-  cacheLayoutDimensions(
-    {measure: (report: (...sizes: unknown[]) => void) => report(...measured)} as never,
-    'T',
+const {height: bottom} = windowSize();
+test.each<[string, number, number, number | null]>([
+  ['on the screen', 8, 20, 8],
+  ['that begins left of it', -4, 0, 0],
+  ['at its end', 0, bottom, 0],
+  ['above it', 0, -10, null],
+  ['below it', 0, bottom + 1, null],
+  ['without a place', NaN, 0, null],
+])('a target %s', (name, pageX, pageY, reported) => {
+  const view = {
+    measure: (tell: (...box: number[]) => void) => tell(1, 2, 30, 40, pageX, pageY),
+  } as unknown as View;
+  cacheLayoutDimensions(view, name);
+  expect(store.getState().tooltips.tooltips_dimensions[name]).toEqual(
+    reported === null ? undefined : {x: 1, y: 2, width: 30, height: 40, pageX: reported, pageY},
   );
-  await new Promise(resolve => setTimeout(resolve, 50));
-  const [action] = dispatch.mock.calls.map(([each]) => each as {type: string});
-  if (expected) expect(JSON.stringify(action)).toContain(JSON.stringify(expected).slice(1, -1));
-  else expect(action).toBeUndefined();
-  dispatch.mockRestore();
+});
+
+test('a tooltip is seen once it was dismissed', () => {
+  cacheLayoutDimensions(null, 'NewsSrcTooltip');
+  expect(isTooltipSeen('NewsSrcTooltip')).toBe(false);
+  store.dispatch(setTooltipSeenAction(['NewsSrcTooltip']));
+  expect(isTooltipSeen('NewsSrcTooltip')).toBe(true);
 });
