@@ -40,6 +40,7 @@ visit('a pull refreshes the prices, by mouse and by finger', async ({page}) => {
 });
 
 visit('a refresh draws only the coins anew whose figures have changed', async ({page, answerNext}) => {
+  await coin(page, 'Bitcoin').waitFor();
   await watchCoinCards(page);
   const answer = page.waitForResponse(response => isRefresh(response.url()));
   await page.reload();
