@@ -13,6 +13,7 @@ import {coinRoutes} from './routes/coins';
 import {commonRoutes} from './routes/common';
 import {pageRoutes} from './routes/pages';
 import {testRoutes} from './routes/tests';
+import {userOf} from './tokens';
 import {createWorld, type World, type WorldOptions} from './world';
 
 /** Hears of each call once it is answered. */
@@ -58,7 +59,9 @@ function createServer(world: World, accessKey: string, routes: Routes[], onCall?
     }
   });
   app.addHook('preValidation', async request => {
-    if (isAppCall(request.url)) checkProtection(world, accessKey, request);
+    if (!isAppCall(request.url)) return;
+    checkProtection(world, accessKey, request);
+    userOf(world, request);
   });
 
   app.setErrorHandler<FastifyError | Refusal>((error, _, reply) => {

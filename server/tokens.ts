@@ -38,10 +38,3 @@ export function userOf(world: World, {headers}: FastifyRequest) {
   if (id === null) throw new Refusal(401, 'error.unauthorized', 'Please sign in again.');
   return id;
 }
-
-/** The same for calls that need a signed-in user. */
-export function requireUser(world: World, request: FastifyRequest) {
-  const id = userOf(world, request);
-  if (id === null) throw new Refusal(401, 'error.unauthorized', 'JWT Token not found');
-  return id;
-}

@@ -16,7 +16,7 @@ import {
   withPurchases,
   type TransactionEdit,
 } from './folioCoins';
-import {generateUID} from './generateUID';
+import {generateUID} from '#/platform/generateUID';
 import {sameId} from './ids';
 import {transferCheck} from './transferCheck';
 

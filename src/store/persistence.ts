@@ -1,4 +1,5 @@
 import {combineReducers, type Reducer, type Store} from 'redux';
+import {inTurn} from '#/platform/inTurn';
 import {readRecord, recordWriter, type Slices} from './savedRecord';
 
 const recordKey = 'persist:root';
@@ -77,12 +78,10 @@ export function persist<State>(
   });
 
   // Everything that touches the record waits for its turn, so that an older state never lands after a newer one.
-  let turn: Promise<unknown> = restored.then(whole => (whole ? undefined : keepAside())).catch(() => {});
-  const inTurn = (step: () => Promise<void>) => {
-    const done = turn.then(step);
-    turn = done.catch(() => {});
-    return done;
-  };
+  const turn = inTurn();
+  turn(async () => {
+    if (!(await restored)) await keepAside();
+  }).catch(() => {});
 
   const write = async () => {
     const record = recordOf(saved(store.getState()) as Slices);
@@ -100,7 +99,7 @@ export function persist<State>(
   function flush() {
     clearTimeout(timer);
     timer = undefined;
-    return inTurn(write);
+    return turn(write);
   }
 
   return {
@@ -111,7 +110,7 @@ export function persist<State>(
 
     /** Deletes what is saved. Nothing more is written in this run, so that the next one starts afresh. */
     clear: () =>
-      inTurn(async () => {
+      turn(async () => {
         await storage.removeItem(recordKey);
         await storage.removeItem(unreadableKey);
         cleared = true;

@@ -5,7 +5,7 @@ import type {OwnPost, PostDraft} from '#/types/selvar';
 import {deleteDraft, getSelvarLocalDrafts, getSetDraft, massCacheServerDrafts} from './drafts';
 import {serverDateToTimestamp} from './postModel';
 
-jest.mock('#/model/generateUID', () => ({generateUID: () => globalThis.crypto.randomUUID()}));
+jest.mock('#/platform/generateUID', () => ({generateUID: () => globalThis.crypto.randomUUID()}));
 
 const serverDate = '02.01.2024 12:00:00';
 const seconds = serverDateToTimestamp(serverDate);

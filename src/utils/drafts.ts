@@ -1,5 +1,5 @@
 import {documents} from '#/platform/documents';
-import {generateUID} from '#/model/generateUID';
+import {generateUID} from '#/platform/generateUID';
 import {selvarPostActionRequestAction} from '#/store/slices/selvar';
 import {store} from '#/store/store';
 import type {OwnPost, PostDraft} from '#/types/selvar';

@@ -1,7 +1,7 @@
 // The members of the namespace `utils`, a line for each file. They import each other directly, never this list.
 // A name that two files export does not compile here.
 
-export {generateUID} from '#/model/generateUID';
+export {generateUID} from '#/platform/generateUID';
 export {getVersion, isDebug} from '#/platform/build';
 export {getPlatform, getStatusBarHeight} from '#/platform/device';
 export {isRTL} from '#/platform/layoutDirection';

@@ -8,7 +8,7 @@ import {
   serverPostParams2appParams,
 } from './postModel';
 
-jest.mock('#/model/generateUID', () => ({generateUID: () => globalThis.crypto.randomUUID()}));
+jest.mock('#/platform/generateUID', () => ({generateUID: () => globalThis.crypto.randomUUID()}));
 jest.mock('#/store/store', () => ({}));
 
 let uid = 0;

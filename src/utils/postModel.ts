@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
-import {generateUID} from '#/model/generateUID';
+import {generateUID} from '#/platform/generateUID';
 import type {
   ApiBlock,
   FullPost,

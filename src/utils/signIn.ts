@@ -4,7 +4,7 @@ import {getVersion, isDebug} from '#/platform/build';
 import {getPlatform} from '#/platform/device';
 import {openInApp} from '#/platform/inAppBrowser';
 import {navigationRef} from '#/platform/navigation';
-import {generateUID} from '#/model/generateUID';
+import {generateUID} from '#/platform/generateUID';
 import {authErrorAction, userReducerSetParam} from '#/store/slices/user';
 import {store} from '#/store/store';
 import type {AuthPayload} from '#/types/user';

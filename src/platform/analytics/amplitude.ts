@@ -1,9 +1,9 @@
-import {randomUUID} from 'expo-crypto';
+import {generateUID} from '../generateUID';
 import type {AmplitudeClient} from './amplitudeClient';
 import type {AnalyticsService} from './service';
 
 // The service tells devices apart by a name that the app makes up at each start.
-const ids = {device_id: randomUUID()};
+const ids = {device_id: generateUID()};
 
 /** One project of Amplitude. Its package is loaded only when there is a key for it. */
 export function amplitude(apiKey: string | undefined): AnalyticsService {
