@@ -1,11 +1,11 @@
 import {store} from '#/store/store';
 import type {CommentItem} from '#/types/comments';
 import type {AuthPayload, SocialLinks} from '#/types/user';
+import {currentSeconds} from './dates';
 
 // Questions about the signed-in user.
 
 const HOUR = 3600;
-const seconds = () => Math.floor(Date.now() / 1000);
 const startData = () => store.getState().app.init_response_data;
 
 export const getUserParams = (): AuthPayload => store.getState().user.auth_payload ?? {};
@@ -32,8 +32,8 @@ export function userBanned() {
 
 /** A comment can be changed for an hour and taken back for a quarter of one. */
 export const canEditComment = ({date}: Pick<CommentItem, 'date'>) => ({
-  canEdit: date + HOUR > seconds(),
-  canDelete: date + HOUR / 4 > seconds(),
+  canEdit: date + HOUR > currentSeconds(),
+  canDelete: date + HOUR / 4 > currentSeconds(),
 });
 
 export const strongPassword = (text = '') => /^(?=.*\d)(?=.*[a-z])(?=.*[A-Z]).{8,}$/.test(text);

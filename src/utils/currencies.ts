@@ -2,17 +2,22 @@ import {fromUsd, ratesOf, toUsd, type Rates} from '#/model/currencies';
 import {store} from '#/store/store';
 import {lightTheme} from '#/theme/theme';
 import type {AlertLevels} from '#/types/alerts';
+import type {CurrencyItem} from '#/types/coins';
 import {oncePer} from './oncePer';
 import {toPlainDecimal} from './plainDecimal';
 
 const ratesIn = oncePer(ratesOf);
 
-/** What one unit of each currency is worth in US dollars: the latest list, or the one of the start data. */
-export function getRates(): Rates {
+const noCurrencies: CurrencyItem[] = [];
+
+/** The currencies with their rates: the latest list, or the one of the start data. */
+export function getCurrencies(): CurrencyItem[] {
   const {coins, app} = store.getState();
-  const currencies = coins.currencies_payload?.items ?? app.init_response_data?.currencies;
-  return currencies ? ratesIn(currencies) : {};
+  return coins.currencies_payload?.items ?? app.init_response_data?.currencies ?? noCurrencies;
 }
+
+/** What one unit of each currency is worth in US dollars. */
+export const getRates = (): Rates => ratesIn(getCurrencies());
 
 type Conversion = {value: number; fromCurrency: string; toCurrency: string};
 

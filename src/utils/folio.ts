@@ -5,7 +5,6 @@ import {folioLegend} from '#/model/legend';
 import {computedCoins} from '#/model/profit';
 import {folioSetActiveAction} from '#/store/slices/app';
 import {store} from '#/store/store';
-import type {CurrencyItem} from '#/types/coins';
 import type {Folio, FolioCoins, FolioId, FolioSort} from '#/types/folio';
 import {getRates} from './currencies';
 import type {TextKey} from '#/translations';
@@ -16,12 +15,6 @@ import {translate} from './translate';
 const app = () => store.getState().app;
 const findFolio = (id: FolioId | null | undefined) => app().folio_all.find(folio => sameId(folio.id, id));
 const mainFolio = () => app().folio_all.find(({main}) => main);
-
-/** The currencies with their rates. */
-export function getCurrencies(): CurrencyItem[] {
-  const {coins} = store.getState();
-  return coins.currencies_payload?.items ?? app().init_response_data?.currencies ?? [];
-}
 
 /** US dollars to a currency or, from any other, a currency to US dollars. */
 export const currencyConverter = ({

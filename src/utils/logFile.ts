@@ -4,6 +4,7 @@ import {getVersion, isDebug} from '#/platform/build';
 import {store} from '#/store/store';
 import type {ApiResponse, SentRequest} from '#/types/api';
 import {getAnalyticsDeviceToken} from './analyticsNames';
+import {toBase64} from './base64';
 import {getLang} from './languages';
 import {maskSecrets} from './mask';
 import {safeExec} from './safeExec';
@@ -56,19 +57,12 @@ export async function getDeviceInfo() {
 
 export const appendLogsInfo = async () => logger({data: await getDeviceInfo()});
 
-const toBase64 = (text: string) => {
-  const bytes = new TextEncoder().encode(text);
-  const parts: string[] = [];
-  for (let at = 0; at < bytes.length; at += 8192) {
-    parts.push(String.fromCharCode(...bytes.subarray(at, at + 8192)));
-  }
-  return btoa(parts.join(''));
-};
-
 /** The whole file with fresh device facts, as base64; empty when there is none. */
 export async function getLogsData() {
   await appendLogsInfo();
-  return (await safeExec(async () => toBase64(await documents.read(LOG_FILE)))) ?? '';
+  return (
+    (await safeExec(async () => toBase64(new TextEncoder().encode(await documents.read(LOG_FILE))))) ?? ''
+  );
 }
 
 export const deleteLogs = () => safeExec(() => documents.remove(LOG_FILE));

@@ -11,6 +11,7 @@ export {abbreviateNumber, getNumberPostfix} from './abbreviateNumber';
 export {getAnimation, makeAnimatedComponent} from './animation';
 export {normalizeCommentItem} from './comments';
 export {
+  getCurrencies,
   convertCurrency,
   definePrecision,
   getCoinNotifValues,
@@ -134,7 +135,6 @@ export {
   folioList2Id,
   getActiveFolioCoins,
   getActiveFolioSort,
-  getCurrencies,
   getFolioCount,
   getMainFolioId,
   getSortByFolio,

@@ -1,13 +1,6 @@
-const TIME_LIMIT = 3000;
-/** As many arguments as every engine takes in one call. */
-const CHUNK = 8192;
+import {toBase64} from './base64';
 
-function toBase64(bytes: Uint8Array) {
-  let binary = '';
-  for (let i = 0; i < bytes.length; i += CHUNK)
-    binary += String.fromCharCode(...bytes.subarray(i, i + CHUNK));
-  return btoa(binary);
-}
+const TIME_LIMIT = 3000;
 
 /** A picture as a data address, to be shared; fails when it doesn't arrive in time. */
 export async function getB64Image(address = ''): Promise<string | null> {
