@@ -1,3 +1,4 @@
+import {readdirSync} from 'node:fs';
 import {createTypeScriptImportResolver} from 'eslint-import-resolver-typescript';
 import importX from 'eslint-plugin-import-x';
 import reactHooks from 'eslint-plugin-react-hooks';
@@ -13,8 +14,9 @@ const layers = [
   ['utils'],
   ['api'],
   ['workers'],
-  ['components', 'screens'],
-  ['app'],
+  ['components'],
+  ['screens'],
+  ['shell'],
 ];
 const inSrc = folder => `./src/${folder}`;
 
@@ -39,6 +41,14 @@ const zones = layers.flatMap((folders, level) =>
   ),
 );
 
+// A screen's folder is one area of the app: it knows no other area, and opens other screens by their route.
+const areas = readdirSync('src/screens').map(area => ({
+  target: `./src/screens/${area}`,
+  from: './src/screens',
+  except: [`./${area}`],
+  message: 'What several areas show stands in src/components; other screens are opened by their route.',
+}));
+
 export default tseslint.config(
   {ignores: ['dist', 'node_modules', '.expo', 'android', 'ios']},
   ...tseslint.configs.recommended,
@@ -52,14 +62,14 @@ export default tseslint.config(
     },
     rules: {
       'import-x/no-cycle': 'error',
-      'import-x/no-restricted-paths': ['error', {zones}],
+      'import-x/no-restricted-paths': ['error', {zones: [...zones, ...areas]}],
       '@typescript-eslint/no-explicit-any': 'off',
       '@typescript-eslint/no-require-imports': ['error', {allow: ['\\.(png|webp)$']}],
       '@typescript-eslint/no-unused-vars': ['error', {argsIgnorePattern: '^_', varsIgnorePattern: '^_'}],
     },
   },
   {
-    files: ['src/{workers,components,screens,app}/**/*.{ts,tsx}'],
+    files: ['src/{workers,components,screens,shell}/**/*.{ts,tsx}'],
     rules: {
       'no-restricted-imports': [
         'error',

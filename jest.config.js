@@ -5,7 +5,7 @@ module.exports = {
   setupFiles: ['react-native-gesture-handler/jestSetup'],
   testMatch: ['<rootDir>/{src,server}/**/*.test.{ts,tsx}'],
   moduleNameMapper: {
-    '^#/platform/(documents|notifications|secureStore)$': '<rootDir>/src/platform/inMemory/$1',
+    '^#/platform/(storage|exchange)/(documents|notifications|secureStore)$': '<rootDir>/src/platform/$1/inMemory/$2',
     '^#/(.*)$': '<rootDir>/src/$1',
     // the browser build of axios has no sockets under Node
     '^axios$': '<rootDir>/node_modules/axios/dist/node/axios.cjs',

@@ -1,7 +1,13 @@
-/** Every browser test, in one process with one build of the app. E2E_KEEP_BUILD=1 tests the last build again. */
-import './coins.e2e';
-import './gallery.e2e';
-import checkPlatform from './platform/checkPlatform';
-import {visit} from './visit';
+/** The browser tests, all of them or those of the named files: `npx tsx e2e/run.ts coins gallery`. */
+import {readdirSync} from 'node:fs';
+import {runVisits} from './visit';
 
-visit('the platform layer does in the browser what it does on phones', ({browser}) => checkPlatform(browser));
+async function run(names: string[]) {
+  const files = readdirSync(__dirname).filter(file => file.endsWith('.e2e.ts'));
+  for (const file of files) {
+    if (!names.length || names.includes(file.replace('.e2e.ts', ''))) await import(`./${file}`);
+  }
+  await runVisits();
+}
+
+void run(process.argv.slice(2));

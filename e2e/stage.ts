@@ -3,36 +3,47 @@ import {createServers} from '../server/createServers';
 import {findChromium} from './chromium';
 import {buildWeb, serveWeb} from './webBuild';
 
-const PORTS = {main: 4200, selvar: 4201, app: 4202};
 const BUILD = 'dist/e2e';
 
-export const serverUrl = `http://localhost:${PORTS.main}/`;
-export const appUrl = `http://localhost:${PORTS.app}/`;
+/** Where the preview runs in development; in the tests' browsers the address leads to the build under test. */
+export const appUrl = 'http://localhost:8081/';
 
 /** The compiler that runs these scripts marks functions with a helper; a page must have it to run them. */
 export const acceptScripts = (page: Page) => page.addInitScript('globalThis.__name = marked => marked');
 
-/** Builds the app as it is released, but with the developers' pages, and opens it beside servers of its own. */
-export async function openStage(clock?: () => number) {
-  if (!process.env.E2E_KEEP_BUILD) {
-    buildWeb(BUILD, {
-      EXPO_PUBLIC_BUNDLE_ID: 'com.quorvin.test',
-      EXPO_PUBLIC_API_URL: serverUrl,
-      EXPO_PUBLIC_SELVAR_API_URL: `http://localhost:${PORTS.selvar}/`,
-      EXPO_PUBLIC_ADDRESS_LOOKUP_URL: `${serverUrl}address/`,
-    });
-  }
-  const stopServing = await serveWeb(BUILD, PORTS.app);
-  const servers = createServers({port: PORTS.main, selvarPort: PORTS.selvar, clock});
-  await servers.start();
-  const browser = await chromium.launch({executablePath: findChromium()});
+/**
+ * Builds the app as it is released, but with the developers' pages, and serves it. E2E_KEEP_BUILD=1 serves the last
+ * build again; E2E_PREVIEW=1 takes the preview that `npm start` runs, which shows each change at once.
+ */
+export async function openStage() {
+  const usesPreview = Boolean(process.env.E2E_PREVIEW);
+  if (!usesPreview && !process.env.E2E_KEEP_BUILD) buildWeb(BUILD, {EXPO_PUBLIC_BUNDLE_ID: 'com.quorvin.test'});
+  const app = usesPreview ? null : await serveWeb(BUILD);
+
   return {
-    browser,
-    world: servers.world,
-    async close() {
-      await browser.close();
-      await servers.stop();
-      stopServing();
+    /** A browser with servers of its own, behind the addresses that the app knows: many can run side by side. */
+    async openBrowser(clock?: () => number) {
+      const servers = createServers({port: 0, selvarPort: 0, clock});
+      const urls = await servers.start();
+      const places = {4100: urls.main, 4101: urls.selvar, ...(app && {8081: app.url})};
+      const rules = Object.entries(places).map(
+        ([port, url]) => `MAP localhost:${port} 127.0.0.1:${new URL(url).port}`,
+      );
+      const browser = await chromium.launch({
+        executablePath: findChromium(),
+        args: [`--host-resolver-rules=${rules.join()}`],
+      });
+      return {
+        browser,
+        world: servers.world,
+        /** The main server, for calls from outside the browser. */
+        serverUrl: urls.main,
+        async close() {
+          await browser.close();
+          await servers.stop();
+        },
+      };
     },
+    close: () => app?.stop(),
   };
 }

@@ -1,19 +1,13 @@
-import {after, before, test} from 'node:test';
+import {after, describe, test} from 'node:test';
 import type {Browser, BrowserContextOptions, Page} from 'playwright-core';
 import {phone} from './phone';
-import {appUrl, openStage, serverUrl} from './stage';
+import {appUrl, openStage} from './stage';
 
 /** Every visit begins at this time, for the app and the servers alike. */
 const START = Date.parse('2026-06-15T10:00:00Z');
 
-let begun = Date.now();
-const now = () => START + Date.now() - begun;
-let stage: Awaited<ReturnType<typeof openStage>>;
-
-before(async () => {
-  stage = await openStage(now);
-});
-after(() => stage?.close());
+/** So many visits run side by side, each in a browser of its own. */
+const LANES = Number(process.env.E2E_LANES ?? 4);
 
 export type Visit = {
   page: Page;
@@ -21,25 +15,32 @@ export type Visit = {
   /** What the next request whose address contains `path` gets: a status, a body or a delay. */
   answerNext: (answer: {path: string; status?: number; body?: unknown; delay?: number}) => Promise<unknown>;
 };
+type Steps = (visit: Visit) => Promise<void>;
 
-const answerNext: Visit['answerNext'] = answer =>
-  fetch(`${serverUrl}test/next/`, {
-    method: 'POST',
-    headers: {'Content-Type': 'application/json'},
-    body: JSON.stringify(answer),
-  });
+const visits: {name: string; steps: Steps; device: BrowserContextOptions}[] = [];
 
 /** One person's visit with a fresh phone and fresh server data. An error that the page reports fails it. */
-export function visit(
-  name: string,
-  steps: (visit: Visit) => Promise<void>,
-  device: BrowserContextOptions = {},
-) {
-  test(name, {timeout: 60_000}, async () => {
-    const {browser, world} = stage;
+export const visit = (name: string, steps: Steps, device: BrowserContextOptions = {}) =>
+  void visits.push({name, steps, device});
+
+async function openLane(stage: Awaited<ReturnType<typeof openStage>>) {
+  let begun = Date.now();
+  const now = () => START + Date.now() - begun;
+  const {browser, world, serverUrl, close} = await stage.openBrowser(now);
+
+  const answerNext: Visit['answerNext'] = answer =>
+    fetch(`${serverUrl}test/next/`, {
+      method: 'POST',
+      headers: {'Content-Type': 'application/json'},
+      body: JSON.stringify(answer),
+    });
+
+  async function run({name, steps, device}: (typeof visits)[number]) {
     world.reset();
     begun = Date.now();
     const context = await browser.newContext({...phone, ...device});
+    // The preview would start the page anew at each saved file.
+    if (process.env.E2E_PREVIEW) await context.routeWebSocket(/./, () => {});
     const page = await context.newPage();
     page.setDefaultTimeout(10_000);
     const errors: Error[] = [];
@@ -55,5 +56,27 @@ export function visit(
     } finally {
       await context.close();
     }
+  }
+  return {run, close};
+}
+
+/** Runs all visits that have been told, several side by side. */
+export async function runVisits() {
+  const stage = await openStage();
+  const lanes: Awaited<ReturnType<typeof openLane>>[] = [];
+  const free: typeof lanes = [];
+
+  describe('visits', {concurrency: LANES}, () => {
+    for (const told of visits) {
+      test(told.name, {timeout: 60_000}, async () => {
+        let lane = free.pop();
+        if (!lane) lanes.push((lane = await openLane(stage)));
+        await lane.run(told).finally(() => free.push(lane));
+      });
+    }
+  });
+  after(async () => {
+    await Promise.all(lanes.map(({close}) => close()));
+    stage.close();
   });
 }

@@ -1,6 +1,7 @@
 import {spawnSync} from 'node:child_process';
 import {createReadStream, existsSync, statSync} from 'node:fs';
 import {createServer} from 'node:http';
+import type {AddressInfo} from 'node:net';
 import {extname, join, resolve} from 'node:path';
 
 const types: Record<string, string> = {
@@ -26,8 +27,8 @@ export function buildWeb(folder: string, settings: Record<string, string>) {
   if (status !== 0) throw new Error('The web build failed.');
 }
 
-/** Serves a built app; every address that is no file opens the app. */
-export function serveWeb(folder: string, port: number) {
+/** Serves a built app on a free port; every address that is no file opens the app. */
+export async function serveWeb(folder: string) {
   const root = resolve(folder);
   const server = createServer(({url = '/'}, answer) => {
     const path = join(root, decodeURIComponent(new URL(url, 'http://localhost').pathname));
@@ -36,8 +37,6 @@ export function serveWeb(folder: string, port: number) {
     answer.setHeader('Content-Type', types[extname(file)] ?? 'application/octet-stream');
     createReadStream(file).pipe(answer);
   });
-  return new Promise<() => void>((ready, fail) => {
-    server.once('error', fail);
-    server.listen(port, () => ready(() => server.close()));
-  });
+  await new Promise<void>(ready => server.listen(0, ready));
+  return {url: `http://localhost:${(server.address() as AddressInfo).port}/`, stop: () => server.close()};
 }

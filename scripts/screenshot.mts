@@ -3,10 +3,11 @@ import {phone} from '../e2e/phone';
 import {appUrl, openStage} from '../e2e/stage';
 
 const stage = await openStage();
-const frame = await stage.browser.newPage({viewport: {width: 840, height: 884}});
+const {browser, close} = await stage.openBrowser();
+const frame = await browser.newPage({viewport: {width: 840, height: 884}});
 const shots: string[] = [];
 for (const theme of ['Light', 'Dark']) {
-  const context = await stage.browser.newContext(phone);
+  const context = await browser.newContext(phone);
   const page = await context.newPage();
   await page.goto(appUrl);
   await page.getByLabel('Solana: …').click();
@@ -24,4 +25,5 @@ await frame.setContent(
   `<style>body{margin:20px;display:flex;gap:20px;background:#8fa1aa}img{border-radius:32px}</style>${pictures.join('')}`,
 );
 await frame.screenshot({path: 'docs/screenshot.png'});
-await stage.close();
+await close();
+stage.close();

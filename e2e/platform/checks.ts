@@ -1,9 +1,9 @@
-import {showSystemAlert} from '#/platform/alert';
-import {isDeviceDark, onDeviceTheme} from '#/platform/colorScheme';
-import {onUncaughtError} from '#/platform/errors';
-import {isRTL, setRTL} from '#/platform/layoutDirection';
-import {openLink} from '#/platform/links';
-import {onConnection} from '#/platform/network';
+import {showSystemAlert} from '#/platform/exchange/alert';
+import {isDeviceDark, onDeviceTheme} from '#/platform/device/colorScheme';
+import {onUncaughtError} from '#/platform/device/errors';
+import {isRTL, setRTL} from '#/platform/drawing/layoutDirection';
+import {openLink} from '#/platform/exchange/links';
+import {onConnection} from '#/platform/device/network';
 import {expectSame, until} from './expect';
 
 export * from './drawingChecks';

@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react';
 import {createRoot} from 'react-dom/client';
-import {Animation, type AnimationDocument} from '#/platform/animation';
-import {Picture} from '#/platform/picture';
+import {Animation, type AnimationDocument} from '#/platform/drawing/animation';
+import {Picture} from '#/platform/drawing/picture';
 import {expectSame, pause, until} from './expect';
 
 function draw(content: ReactNode) {

@@ -1,7 +1,7 @@
-import {documents} from '#/platform/documents';
-import {inTransaction} from '#/platform/indexedDb';
-import {secureStore} from '#/platform/secureStore';
-import {storage} from '#/platform/storage';
+import {documents} from '#/platform/storage/documents';
+import {inTransaction} from '#/platform/storage/indexedDb';
+import {secureStore} from '#/platform/storage/secureStore';
+import {storage} from '#/platform/storage/storage';
 import {expectFailure, expectSame, pause} from './expect';
 
 type Checks = typeof import('./storageChecks');

@@ -47,14 +47,16 @@ async function droppedFrames(browser: Browser, address: string, firstRow: string
 }
 
 const stage = await openStage();
+const {browser, close} = await stage.openBrowser();
 try {
   for (const [name, address, firstRow] of [
     ['Plain texts', `${appUrl}?plain-rows`, 'Row 1'],
     ['Coin list', appUrl, 'Bitcoin'],
   ]) {
-    const {dropped, total} = await droppedFrames(stage.browser, address, firstRow);
+    const {dropped, total} = await droppedFrames(browser, address, firstRow);
     console.log(`${name}: ${dropped} of ${total} frames dropped (${((100 * dropped) / total).toFixed(0)} %)`);
   }
 } finally {
-  await stage.close();
+  await close();
+  stage.close();
 }

@@ -1,10 +1,22 @@
-/** Writes the animation of the first start: the mark assembles itself, then moves up to leave room for the terms. */
+/**
+ * Writes the animation of the first start: the tile that the device showed until now opens, the mark assembles itself
+ * anew, then moves up to leave room for the terms.
+ */
 import {mkdirSync, writeFileSync} from 'node:fs';
 import svgpath from 'svgpath';
 import {letters} from '../../src/icons/glyphs/brand';
 import {markCube, markRing, roundedHexagon} from '../../src/icons/mark';
 import type {Drawing} from './drawing';
+import {startGround, startMark, startTile} from './launcher';
 import {withRenderer} from './render';
+
+/** The tile's radius in its picture; ring and cube keep their usual share of it. */
+const TILE = 250;
+const pictures: Drawing[] = [
+  {width: 156, height: 180, drawing: markCube(78, 90, TILE * 0.26)},
+  {width: 388, height: 439, drawing: markRing(194, 219.5, TILE * 0.65)},
+  {width: 453, height: 501, drawing: `<path d="${roundedHexagon(226.5, 250.5, TILE)}" fill="${startTile}"/>`},
+];
 
 type Handle = [x: number, y: number];
 const smooth: [Handle, Handle] = [
@@ -44,7 +56,7 @@ const picture = (ind: number, nm: string, refId: string, [ip, op]: [number, numb
   ao: 0,
   ip,
   op,
-  st: op - 300,
+  st: Math.max(0, op - 300),
   bm: 0,
 });
 
@@ -112,25 +124,8 @@ function outline(path: string, x: number, y: number) {
   return shapes;
 }
 
-/** The letters' left edges and widths. */
-const places = [
-  [0, 12.4],
-  [14.2, 10.6],
-  [26.6, 12],
-  [41, 10],
-  [51.4, 12.8],
-  [66.4, 2.7],
-  [72.2, 10.6],
-];
-/** The name in widely spaced letters around its centre. */
-const spacing = (243.4 - places.reduce((sum, [, width]) => sum + width, 0)) / (places.length - 1);
-let edge = -121.7;
-const name = letters.flatMap((letter, index) => {
-  const [left, width] = places[index];
-  const x = edge - left;
-  edge += width + spacing;
-  return outline(letter, x, -6);
-});
+/** The name around its centre. */
+const name = letters.flatMap(letter => outline(letter, -41.4, -6));
 
 const nameGroup = {
   ty: 'gr',
@@ -142,7 +137,15 @@ const nameGroup = {
       ks: fixed(shape as never, 2),
       hd: false,
     })),
-    {ty: 'fl', c: fixed([0.541, 0.604, 0.631, 1], 4), o: fixed(100, 5), r: 2, bm: 0, hd: false},
+    // White on the dark ground, then a grey that is clear on both of the app's own.
+    {
+      ty: 'fl',
+      c: moving([210, [1, 1, 1, 1]], [255, [0.443, 0.506, 0.529, 1]], 4),
+      o: fixed(100, 5),
+      r: 1,
+      bm: 0,
+      hd: false,
+    },
     {
       ty: 'tr',
       p: fixed([121.721, 5.74], 2),
@@ -164,9 +167,35 @@ const nameGroup = {
   hd: false,
 };
 
-const rise = 84;
-const risingFrom = (x: number, y: number) => moving([210, [x, y, 0]], [255, [x, y - rise, 0]], 2);
+const [WIDTH, HEIGHT] = [360, 720];
+const middle = [WIDTH / 2, HEIGHT / 2, 0];
+const rise = 108;
+const risingFrom = (y: number) => moving([210, [180, y, 0]], [255, [180, y - rise, 0]], 2);
 const still = {r: fixed(0, 10), s: fixed([100, 100, 100], 6)};
+
+/** In this frame the cube of the assembly has made half a turn. */
+const handOver = 68;
+const size = (100 * startMark.radius * HEIGHT) / (startMark.screenHeight * TILE);
+const growingTo = (end: number) => moving([45, [size, size, 100]], [handOver, [end, end, 100]], 6);
+const [cubeOpens, restLeaves] = [
+  {
+    o: fixed(100, 11),
+    r: moving([45, [0]], [handOver, [180]], 10, [
+      [0.4, 0],
+      [0.75, 0.75],
+    ]),
+    s: growingTo(50),
+  },
+  {o: moving([45, [100]], [64, [0]], 11), r: fixed(0, 10), s: growingTo(size * 1.5)},
+];
+/** The mark as the device showed it stands until the app has taken over; then its cube grows into the assembly's. */
+const opening = pictures.map(({width, height}, index) =>
+  picture(index + 2, 'START', `image_${index}`, [0, handOver], {
+    ...(index ? restLeaves : cubeOpens),
+    p: fixed(middle, 2),
+    a: fixed([width / 2, height / 2, 0], 1),
+  }),
+);
 
 const layers = [
   {
@@ -182,15 +211,17 @@ const layers = [
     st: -322,
     bm: 0,
     ks: {
-      ...still,
+      r: fixed(0, 10),
       o: moving([180, [0]], [210, [100]], 11),
-      p: risingFrom(180, 504),
+      p: risingFrom(526),
       a: fixed([121.721, 5.74, 0], 1),
+      s: fixed([235, 235, 100], 6),
     },
   },
+  ...opening,
   {
     ddd: 0,
-    ind: 2,
+    ind: 5,
     ty: 0,
     nm: 'LOGO',
     refId: 'comp_0',
@@ -198,23 +229,23 @@ const layers = [
     ao: 0,
     w: 633,
     h: 700,
-    ip: 0,
+    ip: handOver,
     op: 300,
     st: 0,
     bm: 0,
-    ks: {...still, o: fixed(100, 11), p: risingFrom(180, 336), a: fixed([316.5, 350, 0], 1)},
+    ks: {...still, o: fixed(100, 11), p: risingFrom(360), a: fixed([316.5, 350, 0], 1)},
   },
   // The dark ground gives way to the app's own, which the terms stand on.
   {
     ddd: 0,
-    ind: 3,
+    ind: 6,
     ty: 1,
     nm: 'GROUND',
     sr: 1,
     ao: 0,
-    sw: 360,
-    sh: 720,
-    sc: '#2F3C42',
+    sw: WIDTH,
+    sh: HEIGHT,
+    sc: startGround,
     ip: 0,
     op: 300,
     st: 0,
@@ -222,16 +253,10 @@ const layers = [
     ks: {
       ...still,
       o: moving([210, [100]], [255, [0]], 11),
-      p: fixed([180, 360, 0], 2),
-      a: fixed([180, 360, 0], 1),
+      p: fixed(middle, 2),
+      a: fixed(middle, 1),
     },
   },
-];
-
-const pictures: Drawing[] = [
-  {width: 156, height: 180, drawing: markCube(78, 90, 90)},
-  {width: 388, height: 439, drawing: markRing(194, 219.5, 219)},
-  {width: 453, height: 501, drawing: `<path d="${roundedHexagon(226.5, 250.5, 250)}" fill="#3B4A51"/>`},
 ];
 
 void withRenderer(async render => {
@@ -253,8 +278,8 @@ void withRenderer(async render => {
     fr: 60,
     ip: 0,
     op: 300,
-    w: 360,
-    h: 720,
+    w: WIDTH,
+    h: HEIGHT,
     nm: 'MainScreen_Optimized_withoutBtn',
     ddd: 0,
     assets: [...images, {id: 'comp_0', layers: assembly}],

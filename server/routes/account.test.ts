@@ -2,13 +2,13 @@ import {create} from 'apisauce';
 import {api} from '#/api/client/clients';
 import {getAuthTokenHeader, getPath} from '#/api/client/requestParts';
 import {connectClients} from '#/api/client/services';
-import {openInApp} from '#/platform/inAppBrowser';
+import {openInApp} from '#/platform/exchange/inAppBrowser';
 import {authSuccessAction} from '#/store/slices/user';
 import {store} from '#/store/store';
 import {utils} from '#/utils';
 import {serveClients} from '../forTests';
 
-jest.mock('#/platform/inAppBrowser', () => ({openInApp: jest.fn()}));
+jest.mock('#/platform/exchange/inAppBrowser', () => ({openInApp: jest.fn()}));
 
 type Served = Awaited<ReturnType<typeof serveClients>>;
 let served: Served;

@@ -1,7 +1,7 @@
 import {render} from '@testing-library/react-native';
 import type {ReactElement} from 'react';
 import {Provider} from 'react-redux';
-import {createContextService} from '#/app/contextService';
+import {createContextService} from '#/shell/contextService';
 import {appStartSuccessAction} from '#/store/slices/app';
 import {store} from '#/store/store';
 import {translations} from '#/translations';

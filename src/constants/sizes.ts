@@ -1,4 +1,4 @@
-import {getNavigationBarHeight} from '#/platform/device';
+import {getNavigationBarHeight} from '#/platform/device/device';
 import {font, hex2rgba} from '#/theme/theme';
 
 const headerText = {fontSize: 20, fontFamily: font(600)};

@@ -1,6 +1,6 @@
 import type {IconName} from '#/icons/names';
-import {getPlatform} from '#/platform/device';
-import {isRTL} from '#/platform/layoutDirection';
+import {getPlatform} from '#/platform/device/device';
+import {isRTL} from '#/platform/drawing/layoutDirection';
 import type {TabRoute} from '#/types/navigation';
 
 export type TooltipConfig = Readonly<{

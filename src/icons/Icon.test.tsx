@@ -1,14 +1,14 @@
 import {render} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';
-import {isRTL} from '#/platform/layoutDirection';
-import {SvgPicture} from '#/platform/svgPicture';
+import {isRTL} from '#/platform/drawing/layoutDirection';
+import {SvgPicture} from '#/platform/drawing/svgPicture';
 import {toSvg} from './glyph';
 import {Icon} from './Icon';
 import type {IconName} from './names';
 import {iconTable} from './table';
 
-jest.mock('#/platform/layoutDirection', () => ({isRTL: jest.fn()}));
-jest.mock('#/platform/svgPicture', () => ({SvgPicture: jest.fn(() => null)}));
+jest.mock('#/platform/drawing/layoutDirection', () => ({isRTL: jest.fn()}));
+jest.mock('#/platform/drawing/svgPicture', () => ({SvgPicture: jest.fn(() => null)}));
 
 /** What the renderer is given. */
 function drawn(props: ComponentProps<typeof Icon>, rightToLeft = false) {

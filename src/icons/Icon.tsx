@@ -1,7 +1,7 @@
 import type {StyleProp, ViewStyle} from 'react-native';
 import {StyleSheet} from 'react-native';
-import {isRTL} from '#/platform/layoutDirection';
-import {SvgPicture} from '#/platform/svgPicture';
+import {isRTL} from '#/platform/drawing/layoutDirection';
+import {SvgPicture} from '#/platform/drawing/svgPicture';
 import {toSvg} from './glyph';
 import type {IconName} from './names';
 import {iconTable} from './table';

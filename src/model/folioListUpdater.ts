@@ -16,7 +16,7 @@ import {
   withPurchases,
   type TransactionEdit,
 } from './folioCoins';
-import {generateUID} from '#/platform/generateUID';
+import {generateUID} from '#/platform/running/generateUID';
 import {sameId} from './ids';
 import {transferCheck} from './transferCheck';
 

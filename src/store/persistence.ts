@@ -1,5 +1,5 @@
 import {combineReducers, type Reducer, type Store} from 'redux';
-import {inTurn} from '#/platform/inTurn';
+import {inTurn} from '#/platform/running/inTurn';
 import {readRecord, recordWriter, type Slices} from './savedRecord';
 
 const recordKey = 'persist:root';

@@ -1,6 +1,6 @@
 import {applyMiddleware, legacy_createStore as createStore} from 'redux';
 import createSagaMiddleware from 'redux-saga';
-import {storage} from '#/platform/storage';
+import {storage} from '#/platform/storage/storage';
 import {offlineQueue} from './offlineQueue';
 import {persist, restorable, type SavedStorage} from './persistence';
 import {AlertsReducer} from './slices/alerts';

@@ -1,15 +1,15 @@
 // The members of the namespace `utils`, a line for each file. They import each other directly, never this list.
 // A name that two files export does not compile here.
 
-export {generateUID} from '#/platform/generateUID';
-export {getVersion, isDebug} from '#/platform/build';
-export {getPlatform, getStatusBarHeight} from '#/platform/device';
-export {isRTL} from '#/platform/layoutDirection';
-export {notificationsAllowed as notifsAllowedSystem} from '#/platform/notifications';
-export {restartApp} from '#/platform/restart';
-export {abbreviateNumber, getNumberPostfix} from './abbreviateNumber';
-export {getAnimation, makeAnimatedComponent} from './animation';
-export {normalizeCommentItem} from './comments';
+export {generateUID} from '#/platform/running/generateUID';
+export {getVersion, isDebug} from '#/platform/device/build';
+export {getPlatform, getStatusBarHeight} from '#/platform/device/device';
+export {isRTL} from '#/platform/drawing/layoutDirection';
+export {notificationsAllowed as notifsAllowedSystem} from '#/platform/exchange/notifications';
+export {restartApp} from '#/platform/device/restart';
+export {abbreviateNumber, getNumberPostfix} from './numbers/abbreviateNumber';
+export {getAnimation, makeAnimatedComponent} from './screen/animation';
+export {normalizeCommentItem} from './posts/comments';
 export {
   getCurrencies,
   convertCurrency,
@@ -20,11 +20,18 @@ export {
   getRates,
   isFiatCurrency,
   jsDivision,
-} from './currencies';
-export {currentSeconds, getOffsetTimestamp, setDateLocale, stamp2time, time2String, timeFrom} from './dates';
-export {getApiDictionary, getSetDictionary} from './dictionary';
-export {invertIndexRTL, invertScrollview, oppositeRTLIndex} from './direction';
-export {getFarmingReadinessPercentage} from './farming';
+} from './numbers/currencies';
+export {
+  currentSeconds,
+  getOffsetTimestamp,
+  setDateLocale,
+  stamp2time,
+  time2String,
+  timeFrom,
+} from './texts/dates';
+export {getApiDictionary, getSetDictionary} from './texts/dictionary';
+export {invertIndexRTL, invertScrollview, oppositeRTLIndex} from './screen/direction';
+export {getFarmingReadinessPercentage} from './game/farming';
 export {
   farmingEnabled,
   isAppForeground,
@@ -35,7 +42,7 @@ export {
   shouldDisplayFarmingReferralInput,
   shouldDisplayPromocodeInput,
   userServicesEnabled,
-} from './features';
+} from './account/features';
 export {
   formatNumber,
   getNumberFormatting,
@@ -43,9 +50,9 @@ export {
   removeTrailingZeroes,
   thousandsFormatter,
   type NumberFormat,
-} from './formatNumber';
-export {informUser, type UserMessage} from './informUser';
-export {getLang, getSupportedLangs, langCode2Name, type LanguageOption} from './languages';
+} from './numbers/formatNumber';
+export {informUser, type UserMessage} from './texts/informUser';
+export {getLang, getSupportedLangs, langCode2Name, type LanguageOption} from './texts/languages';
 export {
   calc16to9dimensions,
   getBottomInset,
@@ -59,23 +66,30 @@ export {
   getNewsListStyles,
   getScreenWidth,
   getTrueScreenHeight,
-} from './layout';
-export {farmingDeeplinking, getHostnameFromRegex} from './links';
-export {addOrUpdate, addOrUpdateObj, getActiveKey, mergeAndSum, mergeAndSumDeep, uniqueById} from './lists';
-export {showLocalNotif, showLocalTestNotif, type PushPayload} from './localNotifications';
-export {getB64Image} from './pictures';
-export {maskSecrets} from './mask';
-export {oncePer} from './oncePer';
-export {toPlainDecimal} from './plainDecimal';
-export {getAppCommentReactions, getArticleReactions, getCommentReactionURL} from './reactions';
-export {checkRedirect, redirectWithTimeout, shouldAskToRate} from './schedules';
-export {getApiDebugSettings, getApiUrl, getStoreURL} from './server';
-export {statusbarDark} from './statusBar';
-export {capitalize, deCapitalize, emailValid, escapeHtml, isArabicText} from './text';
-export {asyncDelay, limitedTimeExec} from './timing';
-export {translate} from './translate';
-export {checkVersion, setAppVersion} from './versions';
-export {generateIframe, isYTLink} from './videoLinks';
+} from './screen/layout';
+export {farmingDeeplinking, getHostnameFromRegex} from './app/links';
+export {
+  addOrUpdate,
+  addOrUpdateObj,
+  getActiveKey,
+  mergeAndSum,
+  mergeAndSumDeep,
+  uniqueById,
+} from './numbers/lists';
+export {showLocalNotif, showLocalTestNotif, type PushPayload} from './app/localNotifications';
+export {getB64Image} from './news/pictures';
+export {maskSecrets} from './account/mask';
+export {oncePer} from './app/oncePer';
+export {toPlainDecimal} from './numbers/plainDecimal';
+export {getAppCommentReactions, getArticleReactions, getCommentReactionURL} from './news/reactions';
+export {checkRedirect, redirectWithTimeout, shouldAskToRate} from './app/schedules';
+export {getApiDebugSettings, getApiUrl, getStoreURL} from './app/server';
+export {statusbarDark} from './screen/statusBar';
+export {capitalize, deCapitalize, emailValid, escapeHtml, isArabicText} from './texts/text';
+export {asyncDelay, limitedTimeExec} from './app/timing';
+export {translate} from './texts/translate';
+export {checkVersion, setAppVersion} from './app/versions';
+export {generateIframe, isYTLink} from './news/videoLinks';
 export {
   canEditComment,
   filterViableSpecs,
@@ -92,7 +106,7 @@ export {
   socialsUnequal,
   strongPassword,
   userBanned,
-} from './account';
+} from './account/account';
 export {
   analyticsLogger,
   eventReporter,
@@ -100,15 +114,15 @@ export {
   metricaReportError,
   onNewsPreviewStateChange,
   type AnalyticsEvent,
-} from './analytics';
+} from './analytics/analytics';
 export {
   appScreen2Analytics,
   getAnalyticsDeviceToken,
   getVariant,
   isDebugLoggingEnabled,
   isMigrated,
-} from './analyticsNames';
-export {deleteDraft, getSelvarLocalDrafts, getSetDraft, massCacheServerDrafts} from './drafts';
+} from './analytics/analyticsNames';
+export {deleteDraft, getSelvarLocalDrafts, getSetDraft, massCacheServerDrafts} from './posts/drafts';
 export {
   cacheChart,
   cacheCleanup,
@@ -124,7 +138,7 @@ export {
   getOfflineNewsIds,
   getSetFullSelvarPost,
   getSetPolicyPages,
-} from './fileCache';
+} from './files/fileCache';
 export {
   calcAllFolioCoins,
   calcFolioLegends,
@@ -140,8 +154,8 @@ export {
   getSortByFolio,
   getSortPeriodString,
   setActiveMainFolio,
-} from './folio';
-export {appendLogsInfo, cleanupLogs, deleteLogs, getDeviceInfo, getLogsData, logger} from './logFile';
+} from './portfolio/folio';
+export {appendLogsInfo, cleanupLogs, deleteLogs, getDeviceInfo, getLogsData, logger} from './files/logFile';
 export {
   getOrderedNewsTabs,
   getRubricSvgIcon,
@@ -150,7 +164,7 @@ export {
   reactionsPicker,
   rubricIds2Name,
   setCachedReactions,
-} from './newsTabs';
+} from './news/newsTabs';
 export {
   getAds,
   getBannerPoll,
@@ -159,7 +173,7 @@ export {
   injectAdsAndPolls,
   injectAdsToMemes,
   makeAdsHtml,
-} from './placement';
+} from './news/placement';
 export {
   getSelvarCommentUserReactions,
   getSelvarPostUserReactions,
@@ -170,7 +184,7 @@ export {
   updatePostReactionsCache,
   updateSearchCache,
   updateSelvarReactions,
-} from './postCaches';
+} from './posts/postCaches';
 export {
   apiPost2appPost,
   apiPostData2appPostData,
@@ -181,11 +195,23 @@ export {
   onSelvarDisabledAccess,
   serverDateToTimestamp,
   serverPostParams2appParams,
-} from './postModel';
-export {safeExec} from './safeExec';
-export {exportSettings, importSettings, scheduleSync} from './settingsSync';
-export {cacheEmail, oauthDeeplinking, oauthLogin, retrieveRecoveryToken, saveRecoveryToken} from './signIn';
-export {TimeTracker} from './timeTracker';
-export {actualizeTokens, logoutUser, retrieveAuthTokens, saveAuthTokens, userTokenExpired} from './tokens';
-export {cacheLayoutDimensions, isTooltipSeen, tooltipDisplayConditions} from './tooltips';
-export {setUserProps, watchForUserPropChanges} from './userProps';
+} from './posts/postModel';
+export {safeExec} from './app/safeExec';
+export {exportSettings, importSettings, scheduleSync} from './account/settingsSync';
+export {
+  cacheEmail,
+  oauthDeeplinking,
+  oauthLogin,
+  retrieveRecoveryToken,
+  saveRecoveryToken,
+} from './account/signIn';
+export {TimeTracker} from './analytics/timeTracker';
+export {
+  actualizeTokens,
+  logoutUser,
+  retrieveAuthTokens,
+  saveAuthTokens,
+  userTokenExpired,
+} from './account/tokens';
+export {cacheLayoutDimensions, isTooltipSeen, tooltipDisplayConditions} from './screen/tooltips';
+export {setUserProps, watchForUserPropChanges} from './analytics/userProps';

@@ -1,7 +1,7 @@
 import {settings} from '#/settings';
 import {appReducerSetParam} from '#/store/slices/app';
 import {store} from '#/store/store';
-import {maskSecrets} from '#/utils/mask';
+import {maskSecrets} from '#/utils/account/mask';
 import {serveClients} from '../../../server/forTests';
 import {api, selvarAPI} from './clients';
 import {cancelPendingAPIRequests} from './requestControl';

@@ -1,4 +1,4 @@
-import {getPlatform} from '#/platform/device';
+import {getPlatform} from '#/platform/device/device';
 import {store} from '#/store/store';
 import {services} from './services';
 

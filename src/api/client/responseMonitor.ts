@@ -1,4 +1,4 @@
-import {isDebug} from '#/platform/build';
+import {isDebug} from '#/platform/device/build';
 import {store} from '#/store/store';
 import {appSetBytesReceived} from '#/store/slices/app';
 import {setErrorAction} from '#/store/slices/error';

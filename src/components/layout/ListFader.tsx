@@ -2,7 +2,7 @@ import {useState, type ReactNode} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {useAnimatedReaction, type SharedValue} from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
-import {SvgMask} from '#/platform/svgMask';
+import {SvgMask} from '#/platform/drawing/svgMask';
 import {utils} from '#/utils';
 
 type Stops = [number, number, number, number];

@@ -8,7 +8,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import {LinearGradient} from 'expo-linear-gradient';
-import {SvgMask} from '#/platform/svgMask';
+import {SvgMask} from '#/platform/drawing/svgMask';
 import {styleTable} from '#/theme/styleTable';
 import {utils} from '#/utils';
 import {useApp} from '../useApp';

@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {AppConstants} from '#/constants/AppConstants';
-import {afterTransition} from '#/platform/afterTransition';
+import {afterTransition} from '#/platform/drawing/afterTransition';
 import {useAppSelector} from '#/store/hooks';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';

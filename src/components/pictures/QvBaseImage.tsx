@@ -1,5 +1,5 @@
 import {View, type StyleProp, type ViewStyle} from 'react-native';
-import {Picture, type PictureProps} from '#/platform/picture';
+import {Picture, type PictureProps} from '#/platform/drawing/picture';
 
 type Props = PictureProps & {
   width?: number;

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {Text, View, type StyleProp, type TextProps, type TextStyle} from 'react-native';
-import {openLink} from '#/platform/links';
+import {openLink} from '#/platform/exchange/links';
 import {font} from '#/theme/theme';
 import {useApp} from '../useApp';
 import {cleanRun, isBold, isLink, linkAddress, splitRuns, type SearchWord} from './markup';

@@ -1,4 +1,4 @@
-import {generateUID} from '../generateUID';
+import {generateUID} from '../running/generateUID';
 import type {AmplitudeClient} from './amplitudeClient';
 import type {AnalyticsService} from './service';
 

@@ -1,6 +1,6 @@
 import {settings} from '#/settings';
-import {isDebug} from '../build';
-import {getPlatform} from '../device';
+import {isDebug} from '../device/build';
+import {getPlatform} from '../device/device';
 import {amplitude} from './amplitude';
 import {recorded} from './recorded';
 

@@ -9,7 +9,7 @@ import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {coinsPinCoinAction, coinsSetPinnedAction} from '#/store/slices/app';
 import {listOf} from '#/store/fields';
 import {utils} from '#/utils';
-import {CoinsList, type CoinsLoading} from './CoinsList';
+import {CoinsList, type CoinsLoading} from '#/components/coins/CoinsList';
 import {changeField, fullRefresh, nextPageRequest, rearrangedPins, shownCoins} from './marketData';
 
 /** The header's room above the list. */

@@ -1,3 +1,4 @@
+import {figureField} from '#/components/coins/coinFigures';
 import {AppConstants} from '#/constants/AppConstants';
 import {
   coinsCurrenciesRequestAction,
@@ -8,7 +9,6 @@ import {
 import {notifsUnreadRequestAction} from '#/store/slices/notifications';
 import type {CoinItem, CoinPage, CoinsById, CoinSortField} from '#/types/coins';
 import type {MarketSort} from '#/types/settings';
-import {utils} from '#/utils';
 
 const lookUp = <T>(table: Record<string, T>, key: string): T | undefined =>
   Object.hasOwn(table, key) ? table[key] : undefined;
@@ -16,12 +16,6 @@ const lookUp = <T>(table: Record<string, T>, key: string): T | undefined =>
 /** The field that holds a coin's change over the chosen period. */
 export const changeField = ({sort_modal_period}: MarketSort) =>
   lookUp(AppConstants.periodSort2ApiSort, sort_modal_period) ?? '-';
-
-type Figure = 'price' | 'marketCap' | 'volume24h';
-
-/** The name of a figure's field in a currency: `priceEur`. */
-export const figureField = <F extends Figure>(figure: F, currency: string) =>
-  `${figure}${utils.capitalize(currency)}` as `${F}${Capitalize<string>}`;
 
 /** The pinned coins in the user's order, then the market list without them. */
 export function shownCoins(pinned: number[], items: CoinItem[] = [], details: CoinsById = {}): CoinItem[] {

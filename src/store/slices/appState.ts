@@ -1,5 +1,5 @@
-import {isDebug} from '#/platform/build';
-import type {LifeState} from '#/platform/lifeState';
+import {isDebug} from '#/platform/device/build';
+import type {LifeState} from '#/platform/device/lifeState';
 import type {CoinItem} from '#/types/coins';
 import type {Folio, FolioCoins, FolioId} from '#/types/folio';
 import type {InitResponse} from '#/types/init';

@@ -55,7 +55,7 @@ export const game = {
   'farming.ambassador': 'Ambassador',
   'farming.faq': 'FAQ',
   'farming.faq.share': 'How do I invite friends?',
-  'farming.faq.tps': 'What are tps?',
+  'farming.faq.tps': 'Send them your link. Each time they claim their points, you earn tps too.',
   'farming.faq.join': 'How do I join?',
   'farming.faq.farming': 'What is farming?',
   'farming.friends.add': 'add friend',

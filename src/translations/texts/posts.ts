@@ -108,7 +108,7 @@ export const posts = {
   'selvar.published': 'Опубликовано',
   'selvar.declined': 'Отклонено',
   'selvar.noBlocked': 'Вы никого не заблокировали',
-  'selvar.searchCommon': 'Поиск',
+  'selvar.searchCommon': 'Введите не менее 3 символов',
   'selvar.myEmpty': 'Подпишитесь на авторов и хэштеги, чтобы собрать свою ленту',
   'selvar.postReaction': 'Ваша реакция на пост',
   'selvar.postsAuth': 'Авторизуйтесь, чтобы видеть посты Selvar',

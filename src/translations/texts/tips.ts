@@ -3,13 +3,13 @@ import type {Texts} from './texts';
 // First-run tooltips and the request for a rating.
 
 export const tips = {
-  'tooltips.MCAlertsTooltip': ['Настройте оповещения о капитализации, доминации и объёме', 'Adjust Market Cap, Dominance, and Volume settings', 'Alarme für Market Cap, Dominanz und Volumen einstellen', 'Ajusta las alertas de capitalización, dominancia y volumen', 'اضبط إعدادات القيمة السوقية والهيمنة والحجم'],
+  'tooltips.MCAlertsTooltip': ['Настройте оповещения о Market Cap, Dominance и объёме', 'Adjust Market Cap, Dominance, and Volume settings', 'Alarme für Market Cap, Dominance und Volumen einstellen', 'Ajusta las alertas de Market Cap, Dominance y volumen', 'اضبط تنبيهات Market Cap وDominance والحجم'],
   'tooltips.next': ['Далее', 'Next', 'Weiter', 'Siguiente', 'التالي'],
-  'tooltips.MCFilterTooltip': ['Выберите валюту, период и порядок монет', 'Select currency, time, and coin display options', 'Währung, Zeitraum und Anzeige der Coins wählen', 'Elige moneda, período y orden de las monedas', 'اختر العملة والفترة وطريقة عرض العملات'],
+  'tooltips.MCFilterTooltip': ['Выберите валюту, период и порядок монет', 'Select currency, time, and coin display options', 'Währung, Zeitraum und Anzeige der Coins wählen', 'Elige divisa, periodo y orden de las monedas', 'اختر العملة والفترة وطريقة عرض العملات'],
   'tooltips.NewsSrcTooltip': ['Настройте ленту из любимых источников', 'Customize your feed from favorite sources', 'Stellen Sie Ihren Feed aus Lieblingsquellen zusammen', 'Personaliza tu feed con tus fuentes favoritas', 'خصّص موجزك من مصادرك المفضلة'],
-  'tooltips.NewsCommentsTooltip': ['Обсуждайте новости в комментариях', 'Discuss the news in the comments', 'Diskutieren Sie die Nachrichten in den Kommentaren', 'Comenta las noticias', 'ناقش الأخبار في التعليقات'],
-  'tooltips.NewsSliderTooltip': ['Главное из последних новостей', 'Latest news highlights', 'Das Wichtigste aus den neuesten Nachrichten', 'Lo más destacado de las últimas noticias', 'أبرز آخر الأخبار'],
-  'tooltips.NewsActionsTooltip': ['Действия с новостью', 'Actions with the news', 'Aktionen zur Nachricht', 'Acciones con la noticia', 'إجراءات الخبر'],
+  'tooltips.NewsCommentsTooltip': ['Обсуждайте новости в комментариях', 'Discuss the news in the comments', 'Diskutieren Sie die News in den Kommentaren', 'Comenta las noticias', 'ناقش الأخبار في التعليقات'],
+  'tooltips.NewsSliderTooltip': ['Главное из последних новостей', 'Latest news highlights', 'Das Wichtigste aus den neuesten News', 'Lo más destacado de las últimas noticias', 'أبرز آخر الأخبار'],
+  'tooltips.NewsActionsTooltip': ['Действия с новостью', 'Actions with the news', 'Aktionen zur News', 'Acciones con la noticia', 'إجراءات الخبر'],
   'tooltips.CoinActionsTooltip': ['Добавьте монету в портфель, закрепите её или создайте оповещение', 'Add coin to the portfolio, pin and alerts', 'Coin ins Portfolio, anheften und Alarme', 'Añade la moneda a la cartera, fíjala y crea alertas', 'أضف العملة إلى المحفظة أو ثبّتها أو أنشئ تنبيهًا'],
   'tooltips.FolioCreateTooltip': ['Нажмите кнопку, чтобы создать портфель', 'Press the button to create a portfolio', 'Tippen Sie auf die Schaltfläche, um ein Portfolio zu erstellen', 'Pulsa el botón para crear una cartera', 'اضغط على الزر لإنشاء محفظة'],
   'tooltips.FolioAddCoinTooltip': ['Нажмите на значок, чтобы добавить монету в портфель', 'Press the icon to add a coin to portfolio', 'Tippen Sie auf das Symbol, um einen Coin hinzuzufügen', 'Pulsa el icono para añadir una moneda a la cartera', 'اضغط على الأيقونة لإضافة عملة إلى المحفظة'],

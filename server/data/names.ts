@@ -1,0 +1,38 @@
+/** Invented makers, places of trade and people that the sample texts speak about. */
+export const names = {
+  exchange: ['Northgate', 'Coinharbor', 'Blockmarkt', 'Tradewind', 'Orbitex', 'Deltabourse', 'Ninepoint'],
+  company: [
+    'Halvern Digital',
+    'Bluepine Labs',
+    'Kestrelworks',
+    'Oakmere Group',
+    'Lumenfeld',
+    'Tarrowby',
+    'Vantorex',
+    'Pellucid Pay',
+    'Quillstone',
+    'Nordlys Systems',
+  ],
+  fund: [
+    'Greyheron Capital',
+    'Aldermoor Partners',
+    'Fenwright Invest',
+    'Sable & Finch',
+    'Copperline',
+    'Marrowick Fund',
+  ],
+  protocol: ['Lumaswap', 'Astravault', 'Orbidex', 'Miralend', 'Hydrapool', 'Zenobridge'],
+  game: ['Starfall Farms', 'Kingdoms of Ember', 'Neon Drifters', 'Cloudharbor', 'Tiny Dragons', 'Ravenmoor'],
+  person: [
+    'Maren Holtby',
+    'Tobias Rennert',
+    'Elena Vargasova',
+    'Idris Okanwe',
+    'Samira Haddani',
+    'Lucas Ferrendo',
+    'Nadia Sorokova',
+    'Henrik Lundvall',
+    'Priya Ramanthi',
+    'Owen Castellane',
+  ],
+};

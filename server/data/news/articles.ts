@@ -1,0 +1,172 @@
+import type {World} from '../../world';
+import {between, fill, pick, type Random} from '../chance';
+import type {Growth} from '../growth';
+import {makeCoins, priceAt} from '../market';
+import {names} from '../names';
+import {sourcesOf, twitterSources} from './sources';
+import {ar} from './texts/ar';
+import {de} from './texts/de';
+import {en} from './texts/en';
+import {es} from './texts/es';
+import type {NewsTexts, StoryRubric} from './texts/form';
+import {ru} from './texts/ru';
+
+const MINUTE = 60;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+/** 1 January 2020: articles are numbered from then on, so that each keeps its id over restarts. */
+const FIRST_TIME = 1_577_836_800;
+/** How far the lists reach back. */
+const KEPT = 7 * DAY;
+
+/** What is written in each language, and how many seconds pass between two articles. */
+const editions: Record<string, {texts: NewsTexts; interval: number}> = {
+  en: {texts: en, interval: 30 * MINUTE},
+  de: {texts: de, interval: 50 * MINUTE},
+  ru: {texts: ru, interval: 40 * MINUTE},
+  es: {texts: es, interval: 60 * MINUTE},
+  ar: {texts: ar, interval: 60 * MINUTE},
+};
+export type NewsLanguage = keyof typeof editions;
+export const newsLanguages = Object.keys(editions);
+export const textsOf = (language: NewsLanguage) => editions[language].texts;
+
+export const rubricIds: Record<StoryRubric | 'twitter', number> = {
+  bitcoin: 1,
+  altcoins: 2,
+  exchanges: 3,
+  regulation: 4,
+  defi: 5,
+  mining: 6,
+  games: 7,
+  security: 8,
+  twitter: 13,
+};
+const rubricNames = Object.keys(rubricIds) as (StoryRubric | 'twitter')[];
+
+/** What lists sort and filter by; the texts are written only for the articles that are sent. */
+export type ArticleStub = {
+  id: number;
+  language: NewsLanguage;
+  /** Counts the articles of its language. */
+  number: number;
+  /** Unix seconds. */
+  publication: number;
+  rubric: StoryRubric | 'twitter';
+  inMain: boolean;
+};
+
+function stubOf(world: World, language: NewsLanguage, number: number): ArticleStub {
+  const {interval} = editions[language];
+  const id = number * newsLanguages.length + newsLanguages.indexOf(language);
+  const random = world.random(`article ${id}`);
+  const round = Math.floor(number / rubricNames.length);
+  // Each rubric once in a round, in an order that changes from round to round.
+  const rubric = rubricNames[(number * 4 + round * 2) % rubricNames.length];
+  return {
+    id,
+    language,
+    number,
+    publication: FIRST_TIME + number * interval + Math.floor(random() * interval),
+    rubric,
+    inMain: rubric !== 'twitter' && number % 8 === 3,
+  };
+}
+
+/** The article with this id; none for ids that were never given. */
+export function findArticle(world: World, id: number) {
+  const language = newsLanguages[id % newsLanguages.length];
+  if (!Number.isInteger(id) || id < 0) return undefined;
+  const stub = stubOf(world, language, Math.floor(id / newsLanguages.length));
+  return stub.publication <= world.seconds() ? stub : undefined;
+}
+
+/** The articles of the last days in these languages, newest first. */
+export function recentArticles(world: World, languages: NewsLanguage[]) {
+  const now = world.seconds();
+  return languages
+    .filter(language => language in editions)
+    .flatMap(language => {
+      const {interval} = editions[language];
+      const last = Math.floor((now - FIRST_TIME) / interval);
+      const count = Math.floor(KEPT / interval);
+      return Array.from({length: count}, (_, back) => stubOf(world, language, last - back));
+    })
+    .filter(({publication}) => publication <= now)
+    .sort((a, b) => b.publication - a.publication);
+}
+
+const priceFormats: Record<string, Intl.NumberFormat> = {};
+const formatPrice = (language: NewsLanguage, price: number) =>
+  (priceFormats[language] ??= new Intl.NumberFormat(`${language}-u-nu-latn`, {
+    style: 'currency',
+    currency: 'USD',
+    currencyDisplay: 'narrowSymbol',
+    maximumSignificantDigits: 2,
+    maximumFractionDigits: 0,
+  })).format(price);
+
+/** The names and figures of one article. */
+function valuesFor(world: World, {language, publication}: ArticleStub, random: Random) {
+  const coins = world.data(makeCoins);
+  // Well-known ones, but neither Bitcoin nor one with a fixed price.
+  const traded = coins.slice(1, 40).filter(({symbol}) => symbol !== 'USDT');
+  const coin = pick(random, traded);
+  const other = pick(
+    random,
+    traded.filter(each => each !== coin),
+  );
+  const people = Object.fromEntries(Object.entries(names).map(([kind, list]) => [kind, pick(random, list)]));
+  return {
+    ...people,
+    coin: coin.name,
+    coin2: other.name,
+    place: pick(random, textsOf(language).places),
+    price: formatPrice(language, priceAt(coins[0], publication)),
+    percent: between(random, 13, 48),
+    n: between(random, 2, 12),
+    m: between(random, 14, 240),
+    coinIds: [coin.id, other.id],
+  };
+}
+
+/** An article's texts, from which its record and its page are made. */
+export function writeArticle(world: World, stub: ArticleStub) {
+  const {language, number, rubric} = stub;
+  const texts = textsOf(language);
+  const random = world.random(`text ${stub.id}`);
+  const {coinIds, ...values} = valuesFor(world, stub, random);
+  const round = Math.floor(number / rubricNames.length);
+  if (rubric === 'twitter') {
+    const text = texts.tweets[round % texts.tweets.length];
+    return {title: fill(text, values), summary: '', values, source: pick(random, twitterSources), coinIds};
+  }
+  const stories = texts.stories[rubric];
+  const story = stories[round % stories.length];
+  const [title, summary] = [story[Math.floor(round / stories.length) % 2], story[2]];
+  const mentions = (marker: string) => (title + summary).includes(marker);
+  return {
+    title: fill(title, values),
+    summary: fill(summary, values),
+    values,
+    source: pick(random, sourcesOf(language)),
+    coinIds: [
+      ...(rubric === 'bitcoin' || mentions('Bitcoin') ? [1] : []),
+      ...(mentions('{coin}') ? [coinIds[0]] : []),
+      ...(mentions('{coin2}') ? [coinIds[1]] : []),
+    ],
+  };
+}
+
+/** Hot news are discussed for hours while people read; of the others some stay without a comment. */
+export function discussionOf(world: World, {id, inMain}: ArticleStub): Growth {
+  const random = world.random(`discussion ${id}`);
+  if (inMain) return {total: between(random, 190, 260), span: 5 * HOUR, haste: 1.1};
+  return {total: Math.max(0, between(random, -12, 38)), span: 20 * HOUR, haste: 1.8};
+}
+
+/** All reactions to an article together. */
+export function applauseOf(world: World, {id, inMain}: ArticleStub): Growth {
+  const random = world.random(`applause ${id}`);
+  return {total: Math.round(random() ** 2 * (inMain ? 900 : 140)), span: 2 * DAY, haste: 2};
+}

@@ -1,0 +1,31 @@
+import type {CoinItem} from '#/types/coins';
+import {utils} from '#/utils';
+
+type Figure = 'price' | 'marketCap' | 'volume24h';
+
+/** The name of a figure's field in a currency: `priceEur`. */
+export const figureField = <F extends Figure>(figure: F, currency: string) =>
+  `${figure}${utils.capitalize(currency)}` as `${F}${Capitalize<string>}`;
+
+type Currency = {currencyName: string; currencySymbol: string; isETH: boolean};
+
+/** The sign stands before the amount, in right-to-left layouts behind it. */
+const withSign = (sign: string, amount: string) =>
+  utils.isRTL() ? `${amount} ${sign}` : `${sign} ${amount}`;
+
+/** The price as it is read; without an amount only the sign is shown. */
+export function priceText(coin: Partial<CoinItem>, {currencyName, currencySymbol, isETH}: Currency) {
+  const price = coin[figureField('price', currencyName)];
+  const amount = price == null ? '' : String(price === 0 ? 0 : utils.formatNumber({n: price}));
+  return isETH ? amount : withSign(currencySymbol, amount);
+}
+
+/** Market cap or volume, shortened. */
+export function amountText(
+  coin: Partial<CoinItem>,
+  figure: 'marketCap' | 'volume24h',
+  {currencyName, currencySymbol}: Currency,
+) {
+  const amount = coin[figureField(figure, currencyName)];
+  return `${currencySymbol} ${amount == null ? '' : utils.abbreviateNumber({num: amount})}`;
+}

@@ -1,0 +1,35 @@
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {StyleSheet} from 'react-native';
+import Animated, {FadeInUp, FadeOutUp} from 'react-native-reanimated';
+import {hostMessages, type Message} from '#/platform/exchange/messages';
+import {FlashMessage} from './FlashMessage';
+
+/** Shows one message strip at a time, the latest; a tap puts it away. */
+export function FlashMessages() {
+  const [shown, setShown] = useState<Message | null>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const show = useEffectEvent((message: Message) => {
+    clearTimeout(timer.current);
+    setShown(message);
+    if (message.autoHide) timer.current = setTimeout(() => setShown(null), message.duration);
+  });
+  useEffect(() => hostMessages(message => show(message)), []);
+
+  if (!shown) return null;
+  const {animated, position, message} = shown;
+  return (
+    <Animated.View
+      key={message}
+      role="alert"
+      entering={animated ? FadeInUp : undefined}
+      exiting={animated ? FadeOutUp : undefined}
+      style={[styles.strip, position]}
+      onTouchEnd={() => setShown(null)}
+    >
+      <FlashMessage message={shown} />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({strip: {position: 'absolute', zIndex: 1000}});

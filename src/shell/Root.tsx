@@ -1,0 +1,68 @@
+import {useEffect, useMemo} from 'react';
+import {StatusBar} from 'react-native';
+import {SafeAreaProvider, SafeAreaView, type Edge} from 'react-native-safe-area-context';
+import {AppContext} from '#/components/AppContext';
+import {onDeviceTheme} from '#/platform/device/colorScheme';
+import {LayoutRoot} from '#/platform/drawing/layoutRoot';
+import {CoinsScreen} from '#/screens/market/CoinsScreen';
+import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {settingsStyleParamsAction} from '#/store/slices/app';
+import {colors} from '#/theme/theme';
+import {utils} from '#/utils';
+import {createContextService} from './contextService';
+import {DevelopmentBar} from './DevelopmentBar';
+import {FlashMessages} from './FlashMessages';
+
+const allSides: Edge[] = ['right', 'left', 'bottom'];
+const sidesOnly: Edge[] = ['right', 'left'];
+
+/** Lays out the screen, offers the context service to all below it and holds what lies over every screen. */
+export function Root() {
+  const dispatch = useAppDispatch();
+  const {font_size, dark_theme, system_theme} = useAppSelector(({app}) => app.style_params);
+  const bar = useAppSelector(({app}) => app.status_bar_style);
+  const {payload: texts, locale} = useAppSelector(({lang}) => lang);
+
+  // The stored flag follows the device, so that only one flag decides the theme.
+  useEffect(
+    () =>
+      system_theme
+        ? onDeviceTheme(isDark => dispatch(settingsStyleParamsAction({field: 'dark_theme', value: isDark})))
+        : undefined,
+    [system_theme, dispatch],
+  );
+
+  // A new service redraws every component below, so it is made for a new look only.
+  const service = useMemo(
+    () => createContextService({isDark: dark_theme, fontSize: font_size ?? 1, texts}),
+    [dark_theme, font_size, texts],
+  );
+  const isIos = utils.getPlatform() === 'ios';
+  return (
+    <SafeAreaProvider>
+      <SafeAreaView
+        edges={isIos && bar.noSafeArea ? sidesOnly : allSides}
+        style={{
+          flex: 1,
+          backgroundColor: bar.barColor ?? colors({color: 'contentBackground', isDark: dark_theme}),
+          paddingBottom: isIos ? 0 : utils.getBottomInset(),
+        }}
+      >
+        <AppContext value={service}>
+          <StatusBar
+            animated
+            translucent
+            backgroundColor="transparent"
+            barStyle={bar.barStyle ?? 'light-content'}
+          />
+          {/* Numbers, dates and the direction of the layout follow the language, not the drawn values: begin anew. */}
+          <LayoutRoot key={locale}>
+            <CoinsScreen />
+            <FlashMessages />
+            {utils.isDebug() ? <DevelopmentBar /> : null}
+          </LayoutRoot>
+        </AppContext>
+      </SafeAreaView>
+    </SafeAreaProvider>
+  );
+}

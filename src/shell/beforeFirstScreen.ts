@@ -1,0 +1,52 @@
+import {fontScaling} from '#/components/text/fontScaling';
+import {AppConstants} from '#/constants/AppConstants';
+import {analyticsServices} from '#/platform/analytics/services';
+import {isDeviceDark} from '#/platform/device/colorScheme';
+import {loadFonts} from '#/platform/drawing/fonts';
+import {lockPortrait} from '#/platform/device/orientation';
+import {settingsStyleParamsAction} from '#/store/slices/app';
+import {store, type RootState} from '#/store/store';
+import {utils} from '#/utils';
+import {startProvisionally} from './provisionalStart';
+
+/** Starts the analytics services. The app waits for none of them, and one that fails only stays silent. */
+export function initAnalytics() {
+  const {first, second, appsFlyer} = analyticsServices;
+  Object.values(analyticsServices).forEach(service => service.start().catch(() => {}));
+  const {analytics} = AppConstants;
+  utils.analyticsLogger({
+    analyticsEvent: 'App init with api keys:',
+    eventPayload: {
+      YANDEX: Boolean(analytics.YANDEX),
+      FLURRY_IOS: Boolean(analytics.FLURRY_IOS),
+      FLURRY_ANDROID: Boolean(analytics.FLURRY_ANDROID),
+      AMPLITUDE: first.isOn,
+      APPSFLYER_SENDER_ID: appsFlyer.isOn,
+      APPSFLYER_ANALYTICS_API_KEY: Boolean(analytics.APPSFLYER_ANALYTICS_API_KEY),
+      AMPLITUDE_SECOND: second.isOn,
+    },
+  });
+}
+
+/** Whether texts follow the system's text size; on Android inputs always do. */
+export function setFontScaling({app}: RootState) {
+  fontScaling.text = app.scale_fonts ?? false;
+  if (utils.getPlatform() === 'ios') fontScaling.input = fontScaling.text;
+}
+
+export function applyDeviceTheme({app}: RootState) {
+  if (app.style_params.system_theme) {
+    store.dispatch(settingsStyleParamsAction({field: 'dark_theme', value: isDeviceDark()}));
+  }
+}
+
+/** What must stand before anything is drawn; it sees the restored state. */
+export async function beforeFirstScreen() {
+  const state = store.getState();
+  const ready = Promise.allSettled([lockPortrait(), loadFonts()]);
+  initAnalytics();
+  setFontScaling(state);
+  applyDeviceTheme(state);
+  startProvisionally();
+  await ready;
+}

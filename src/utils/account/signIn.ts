@@ -1,0 +1,112 @@
+import {api} from '#/api/client/clients';
+import {getDeviceToken, getLangForApi} from '#/api/client/requestParts';
+import {getVersion, isDebug} from '#/platform/device/build';
+import {getPlatform} from '#/platform/device/device';
+import {openInApp} from '#/platform/exchange/inAppBrowser';
+import {navigationRef} from '#/platform/exchange/navigation';
+import {generateUID} from '#/platform/running/generateUID';
+import {authErrorAction, userReducerSetParam} from '#/store/slices/user';
+import {store} from '#/store/store';
+import type {AuthPayload} from '#/types/user';
+import {loggedIn} from './account';
+import {metricaReportError} from '../analytics/analytics';
+import {informUser} from '../texts/informUser';
+import {readEncrypted, readSecret, writeEncrypted, writeSecret} from './secrets';
+import {asyncDelay} from '../app/timing';
+import {actualizeTokens, saveAuthTokens} from './tokens';
+import {translate} from '../texts/translate';
+
+/** How long a sign-in that was begun may take to come back, in milliseconds. */
+const PENDING_TIME = 15 * 60_000;
+
+const beginSignIn = () => writeSecret('oauth_pending', `${Date.now()} ${generateUID()}`);
+
+/** Whether this device has begun a sign-in lately. The answer is yes once. */
+async function endSignIn() {
+  const [begun] = (await readSecret('oauth_pending')).split(' ');
+  await writeSecret('oauth_pending', '');
+  return Boolean(begun) && Date.now() - Number(begun) < PENDING_TIME;
+}
+
+/** Opens a provider's sign-in page. */
+export async function oauthLogin(provider: string, onError?: (failed: true) => void) {
+  if (loggedIn()) return;
+  const query = [
+    'app=app',
+    `dev=${isDebug()}`,
+    `appVersion=${getVersion()}`,
+    'pro=true',
+    `deviceToken=${getDeviceToken()}`,
+    `appPlatform=${getPlatform()}`,
+  ].join('&');
+  const answer = await api.get<Record<string, string>>(
+    `/m-api/v6/${getLangForApi()}/oauth/authorize-url/?${query}`,
+  );
+  const address = answer.ok && answer.data?.[provider];
+  if (!address) {
+    onError?.(true);
+    return;
+  }
+  try {
+    await beginSignIn();
+    await openInApp(address);
+  } catch {
+    onError?.(true);
+  }
+}
+
+const deletedAccounts = ['error.client_disabled', 'error.your_account_has_been_deleted'];
+
+async function showSignInError(query: URLSearchParams) {
+  const code = query.get('error') ?? '';
+  if (!deletedAccounts.includes(code)) {
+    informUser({type: 'danger', message: translate('error.title')});
+    return;
+  }
+  navigationRef.navigate('AuthScreen');
+  await asyncDelay(1000);
+  informUser({type: 'warning', message: query.get('message') ?? ''});
+  store.dispatch(authErrorAction({code, daysCount: Number(query.get('daysCount') ?? 0)}));
+}
+
+/** The link by which a provider's sign-in comes back. Anyone can open such a link: it counts only for one begun here. */
+export async function oauthDeeplinking(link: string) {
+  try {
+    const query = new URL(link).searchParams;
+    if (!(await endSignIn())) return;
+    store.dispatch(authErrorAction({}));
+    const token = query.get('token');
+    const refreshToken = query.get('refreshToken');
+    if (!token || !refreshToken) {
+      await showSignInError(query);
+      return;
+    }
+    const userData = JSON.parse(query.get('userData') || '{}') as AuthPayload;
+    await saveAuthTokens({token, refreshToken});
+    const isNew = Object.keys(userData).length ? !userData.nickname : query.get('shouldSetNickname');
+    if (isNew) store.dispatch(userReducerSetParam({key: 'oauth_should_confirm', value: true}));
+    // The record comes from the server, not from the link.
+    else await actualizeTokens(true);
+  } catch (error) {
+    metricaReportError('APP', `DEEPLINK; ${error}`);
+  }
+}
+
+/** The token with which the user of an e-mail address may set a new password. */
+export const saveRecoveryToken = ({email, token}: {email: string; token: string}) =>
+  writeEncrypted(email, token);
+
+export async function retrieveRecoveryToken({email}: {email: string}) {
+  try {
+    return {recoveryToken: await readEncrypted(email)};
+  } catch {
+    return {recoveryToken: ''};
+  }
+}
+
+/** Keeps the address of the last sign-in or, without one, gives it. */
+export async function cacheEmail(address = '') {
+  if (!address) return readSecret('cached_email');
+  await writeSecret('cached_email', address);
+  return '';
+}

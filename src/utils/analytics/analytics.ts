@@ -1,0 +1,54 @@
+import {advertisingId} from '#/platform/device/advertising';
+import {analyticsServices} from '#/platform/analytics/services';
+import type {Properties} from '#/platform/analytics/service';
+import {isDebug} from '#/platform/device/build';
+import {analyticsUpdateAction} from '#/store/slices/analytics';
+import {store} from '#/store/store';
+import {getVariant, getViewInterval, isDebugLoggingEnabled, NO_VIEW} from './analyticsNames';
+import {getLang} from '../texts/languages';
+import {loggedIn} from '../account/account';
+
+const {metrica, first, second} = analyticsServices;
+
+/** Adds an entry to the list that the developer sees in the app. */
+export function analyticsLogger({
+  analyticsEvent,
+  eventPayload,
+}: {
+  analyticsEvent: string;
+  eventPayload: object;
+}) {
+  const entry = `${new Date()}\n\n${analyticsEvent}\n\n${JSON.stringify(eventPayload, null, 2)}\n\n`;
+  store.dispatch(analyticsUpdateAction(entry));
+}
+
+export type AnalyticsEvent = {analyticsEvent: string; data: Properties};
+
+/** Reports what the user did or saw. A view of less than a second is no view. */
+export function eventReporter({analyticsEvent, data}: AnalyticsEvent) {
+  const {ViewInterval} = data;
+  const properties =
+    typeof ViewInterval === 'number' ? {...data, ViewInterval: getViewInterval(ViewInterval)} : data;
+  if (properties.ViewInterval === NO_VIEW) return;
+  if (isDebugLoggingEnabled()) analyticsLogger({analyticsEvent, eventPayload: properties});
+  for (const service of [first, second, metrica]) service.event(analyticsEvent, properties);
+}
+
+/** Reports a fault; anything but a text is dropped. */
+export function metricaReportError(kind: 'APP' | 'API', message: unknown = '') {
+  if (typeof message === 'string') metrica.error(`${kind}.${isDebug() ? 'DEBUG' : 'PROD'}`, message);
+}
+
+/** The summary of an article was shown or hidden. */
+export const onNewsPreviewStateChange = (shown = false) =>
+  eventReporter({
+    analyticsEvent: 'Summary GPT',
+    data: {
+      VariantID: loggedIn() ? '' : getVariant('newspreview.access.auth'),
+      Language: getLang(),
+      Visiblity: shown ? 'Show' : 'Hide',
+    },
+  });
+
+/** What the developer screen shows of the device's advertising. */
+export const getAdvertisingInfo = async () => ({advertisingId: advertisingId()});

@@ -1,0 +1,136 @@
+import dayjs from 'dayjs';
+import dayOfYear from 'dayjs/plugin/dayOfYear';
+import weekOfYear from 'dayjs/plugin/weekOfYear';
+import {advertisingId} from '#/platform/device/advertising';
+import {analyticsServices} from '#/platform/analytics/services';
+import type {Properties} from '#/platform/analytics/service';
+import {getPlatform} from '#/platform/device/device';
+import {isRTL} from '#/platform/drawing/layoutDirection';
+import {notificationsAllowed} from '#/platform/exchange/notifications';
+import {store, type RootState} from '#/store/store';
+import {getReadableSpecs, getUserId, getUserParams, loggedIn} from '../account/account';
+import {analyticsLogger} from './analytics';
+import {getAnalyticsDeviceToken, isDebugLoggingEnabled} from './analyticsNames';
+import {getActiveFolioCoins, getFolioCount} from '../portfolio/folio';
+import {getLang} from '../texts/languages';
+import {isNewsPreviewEnabled} from '../news/newsTabs';
+
+dayjs.extend(dayOfYear);
+dayjs.extend(weekOfYear);
+
+const mainScreens = {Coins: 'MarketCap', News: 'News', Folio: 'Trevano', Selvar: 'Selvar'};
+
+function themeName({system_theme, dark_theme}: RootState['app']['style_params']) {
+  if (system_theme) return 'os';
+  return dark_theme ? 'dark' : 'light';
+}
+
+/** When the device was first known to the server, in the parts by which users are grouped. */
+function cohort(createdAt?: string) {
+  const date = createdAt ? dayjs(createdAt.replace(' ', 'T')) : null;
+  return {
+    cohort_day: date?.dayOfYear(),
+    cohort_week: date?.week(),
+    cohort_month: date && date.month() + 1,
+    cohort_year: date?.year(),
+  };
+}
+
+type Raw = Record<string, string | number | boolean | null | undefined>;
+
+function storeProperties({app, alerts}: RootState): Raw {
+  const {style_params, notif_params} = app;
+  const user = getUserParams();
+  const {base = -1, additional = []} = user.specializations ?? {};
+  return {
+    QtPortfolio: getFolioCount(),
+    RTL_mode: String(isRTL()),
+    LtTheme: themeName(style_params),
+    LtExtendedNews: style_params.is_large_cards ?? false,
+    LtExtendedMarketCap: style_params.is_detailed_mkap ?? false,
+    LtExtendedPortfolio: style_params.is_detailed_folio ?? false,
+    MainScreen: mainScreens[style_params.main_screen],
+    DoNotDisturb: false, // the app has no such setting any more
+    QtFixedCoins: app.pinned_coins.length,
+    QtPortfolioCoins: Object.keys(getActiveFolioCoins()).length,
+    QtAlerts: Object.values(alerts.by_coin_payload).reduce((sum, list) => sum + list.length, 0),
+    ...cohort(app.init_response_data?.device?.createdAt),
+    User_ID: String(getUserId()),
+    NewsNotifications_BreakingNews: notif_params.editors_choice ?? true,
+    NewsNotifications_TopNews: notif_params.main_news ?? false,
+    CommentNotifications_Reply: notif_params.replyComment ?? true,
+    CommentNotifications_Mention: notif_params.mentionedComment ?? true,
+    Display_GPT_Summary: isNewsPreviewEnabled(),
+    Main_Specialisation: getReadableSpecs([base]).join(),
+    Secondary_Specialisation: getReadableSpecs(additional).join(),
+    FavoriteCoin: user.favoriteCoin?.symbol,
+    Services: Object.keys(user.service ?? {}).length ? 1 : 0,
+    Services_Requests_Count: user.serviceOrdersCount ?? 0,
+    Farming_Opening_Count: app.farming_open_count,
+  };
+}
+
+async function getUserProps(): Promise<Raw> {
+  const isAndroid = getPlatform() === 'android';
+  try {
+    return {
+      FaceBook: 'N/A',
+      Platform: isAndroid ? 'Android' : 'iOs',
+      Language: getLang(),
+      Marketplace: isAndroid ? 'Play Market' : 'App Store',
+      AdvID: store.getState().app.agreed ? advertisingId() : '',
+      Amplitude: analyticsServices.first.deviceId,
+      Authorized: loggedIn(),
+      AllowNotifications: await notificationsAllowed(),
+      ...storeProperties(store.getState()),
+    };
+  } catch {
+    return {};
+  }
+}
+
+const known = (properties: Raw): Properties =>
+  Object.fromEntries(
+    Object.entries(properties).map(([name, value]) => [
+      name,
+      value == null || Number.isNaN(value) ? '' : value,
+    ]),
+  );
+
+/** Tells the analytics services who the user is to them: settings and habits, no name. */
+export async function setUserProps() {
+  const properties = known(await getUserProps());
+  const withToken = {...properties, amp_user_id: getAnalyticsDeviceToken()};
+  const {metrica, first, second} = analyticsServices;
+  metrica.userProperties(withToken);
+  first.userProperties(properties);
+  second.userProperties(properties);
+  if (isDebugLoggingEnabled()) {
+    analyticsLogger({analyticsEvent: 'USER PROPERTIES', eventPayload: withToken});
+  }
+}
+
+/** The parts of the store that the properties follow. A part that changed is another record. */
+const watched = ({app, alerts, user}: RootState) => [
+  app.style_params,
+  app.notif_params,
+  app.pinned_coins,
+  app.folio_all,
+  alerts.coins_list_payload,
+  user.auth_payload,
+];
+
+/** Sends the properties again after each burst of changes. */
+export function watchForUserPropChanges(quietTime = 1000) {
+  let seen = watched(store.getState());
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  return store.subscribe(() => {
+    const now = watched(store.getState());
+    if (now.every((part, index) => part === seen[index])) return;
+    const isSame = JSON.stringify(now) === JSON.stringify(seen);
+    seen = now;
+    if (isSame) return;
+    clearTimeout(timer);
+    timer = setTimeout(() => void setUserProps(), quietTime);
+  });
+}

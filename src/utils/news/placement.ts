@@ -1,0 +1,123 @@
+import {store} from '#/store/store';
+import type {AdItem, NewsListItem, NewsLists, PlacedAd, PollCard} from '#/types/news';
+import type {MemeItem} from '#/types/memes';
+import type {PollItem} from '#/types/polls';
+import {escapeHtml} from '../texts/text';
+
+const LATEST = -1;
+const HOT = 0;
+const PERSONAL = -1000;
+/** Lists up to this length get other ads at each placement. */
+const SHORT_LIST = 30;
+
+export const getAds = () => store.getState().news.ads_payload ?? {};
+export const getPolls = (): PollItem[] => store.getState().polls.polls_payload ?? [];
+/** The poll that the promotion shows. */
+export const getBannerPoll = () => getPolls().at(0);
+
+const pickOne = <T>(list: T[]): T | undefined => list[Math.floor(Math.random() * list.length)];
+
+const placed = ({id, link, title, image}: AdItem, placeId: number): PlacedAd => ({
+  id,
+  link,
+  title,
+  image,
+  type: 'advertising',
+  placeId,
+});
+
+const pollCard = ({id, title, image}: PollItem, position: number): PollCard => ({
+  id,
+  type: 'poll',
+  title,
+  image,
+  placeId: `poll_${id}_${position}`,
+});
+
+/** The items with a poll's card before each position that it names. Earlier cards are taken out first. */
+export function withPolls(items: NewsListItem[], polls: PollItem[]): NewsListItem[] {
+  return items
+    .filter(({type}) => !type)
+    .flatMap((item, index) => {
+      const poll = polls.find(({positions}) => positions.includes(index + 1));
+      return poll ? [pollCard(poll, index + 1), item] : [item];
+    });
+}
+
+/** The ads that have been placed in this run, by list and index. */
+const rememberedAds = new Map<string, PlacedAd>();
+
+function adFor(key: number, index: number, ads: AdItem[]) {
+  const ad = pickOne(ads);
+  const belongs = (place: AdItem['places'][number]) =>
+    key === LATEST || key === PERSONAL ? place.inMain : place.rubricId === key;
+  const place = ad?.places.find(each => each.place === index + 1 && belongs(each));
+  return ad && place && placed(ad, place.id);
+}
+
+function withAds(key: number, items: NewsListItem[], ads: AdItem[], reuse: boolean): NewsListItem[] {
+  const content = items.filter(({type}) => type !== 'advertising');
+  const keepsAds = reuse || content.length > SHORT_LIST;
+  return content.flatMap((item, index) => {
+    const slot = `${key}_${index}`;
+    const ad = (keepsAds && rememberedAds.get(slot)) || adFor(key, index, ads);
+    if (!ad) return [item];
+    rememberedAds.set(slot, ad);
+    return [ad, item];
+  });
+}
+
+/** The lists with the current polls and ads in their places; `reuse` keeps the ads that were placed before. */
+export function injectAdsAndPolls(lists: NewsLists, reuse = false): NewsLists {
+  const polls = getPolls();
+  const {items: ads = []} = getAds();
+  const entries = Object.entries(lists)
+    .filter(([, page]) => page)
+    .map(([key, page]) => {
+      const list = Number(key);
+      let items = polls.length ? withPolls(page.items, polls) : page.items;
+      if (ads.length && list !== HOT) items = withAds(list, items, ads, reuse);
+      return [key, {...page, items}];
+    });
+  return Object.fromEntries(entries);
+}
+
+type MemeEntry = MemeItem | PlacedAd;
+
+/** The memes with ads in their places. */
+export function injectAdsToMemes<T extends {memes?: MemeEntry[]}>(page: T): T {
+  const ads = (getAds().items ?? []).filter(({memesPlaces}) => memesPlaces?.length);
+  if (!ads.length || !page.memes) return page;
+  const memes = page.memes
+    .filter(meme => !('type' in meme))
+    .flatMap((meme, index): MemeEntry[] => {
+      const ad = pickOne(ads)!;
+      const place = ad.memesPlaces!.find(each => each.place === index + 1);
+      return place ? [placed(ad, place.id), meme] : [meme];
+    });
+  return {...page, memes};
+}
+
+/** Up to three ads for inside an article of a rubric. */
+export function getNewsPostAds(rubricId: number) {
+  const {items: ads = []} = getAds();
+  return [1, 2, 3].flatMap(() => {
+    const ad = pickOne(ads);
+    const place = ad?.places.find(each => each.rubricId === rubricId);
+    return ad && place ? [{...placed(ad, place.id), paragraph: place.paragraph}] : [];
+  });
+}
+
+const message = (event: string, more: object) =>
+  escapeHtml(`window.ReactNativeWebView.postMessage(${JSON.stringify(JSON.stringify({event, ...more}))})`);
+
+/** The same as HTML, each to take the place of the paragraph that it names. */
+export const makeAdsHtml = (rubricId: number) =>
+  getNewsPostAds(rubricId).map(({placeId, paragraph, title, image, link}) => ({
+    place_id: placeId,
+    paragraph,
+    markup:
+      `<p style="position:relative" onclick="${message('ad_click', {link, data: placeId})}">` +
+      `<span style="position:absolute;left:16px;top:8px;color:white">${escapeHtml(title)}</span>` +
+      `<img class="quorvadv" src="${escapeHtml(image)}" onload="${message('ad_loaded', {data: placeId})}"></p>`,
+  }));

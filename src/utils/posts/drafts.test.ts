@@ -1,0 +1,98 @@
+import {documents} from '#/platform/storage/documents';
+import {selvarPostActionRequestAction} from '#/store/slices/selvar';
+import {store} from '#/store/store';
+import type {OwnPost, PostDraft} from '#/types/selvar';
+import {deleteDraft, getSelvarLocalDrafts, getSetDraft, massCacheServerDrafts} from './drafts';
+import {serverDateToTimestamp} from './postModel';
+
+jest.mock('#/platform/running/generateUID', () => ({generateUID: () => globalThis.crypto.randomUUID()}));
+
+const serverDate = '02.01.2024 12:00:00';
+const seconds = serverDateToTimestamp(serverDate);
+
+const draft = (title: string | null, more: Partial<PostDraft> = {}): PostDraft => ({
+  id: null,
+  draft: true,
+  date: 0,
+  updatedAt: seconds,
+  blocks: [{type: 'title', uid: '1', value: title}],
+  ...more,
+});
+const post = (id: number, title: string, more: Partial<OwnPost> = {}): OwnPost => ({
+  id,
+  text: {title, announcement: null, image: null, hashtags: null, blocks: []},
+  date: serverDate,
+  updatedAt: serverDate,
+  draft: true,
+  active: false,
+  spam: false,
+  price: null,
+  ...more,
+});
+const titles = async () => (await getSelvarLocalDrafts()).map(({title}) => title);
+
+beforeEach(() => documents.remove('selvar_drafts'));
+
+test('a new draft gets a name of its own, an old one keeps its name', async () => {
+  const uid = await getSetDraft({set: true, data: draft('One')});
+  expect(await getSetDraft({set: true, uid, data: draft('Two')})).toBe(uid);
+  expect(await getSetDraft({set: false, uid})).toEqual(draft('Two'));
+  expect(await getSetDraft({set: true, data: draft('Other')})).not.toBe(uid);
+  await expect(getSetDraft({set: false, uid: 'unknown'})).rejects.toThrow();
+});
+
+test('the list names drafts by their title, the last changed first, without damaged files', async () => {
+  expect(await getSelvarLocalDrafts()).toEqual([]);
+  await getSetDraft({set: true, uid: 'old', data: draft('Old', {id: 42, active: true, updatedAt: 10})});
+  await getSetDraft({set: true, uid: 'new', data: draft(null, {updatedAt: 20})});
+  await documents.write('selvar_drafts/damaged.json', '{"id":');
+  const flags = {spam: false, draft: true, active: false};
+  expect(await getSelvarLocalDrafts()).toEqual([
+    {...flags, id: 'new', serverId: null, title: 'No title', updatedAt: 20},
+    {...flags, id: 'old', serverId: 42, title: 'Old', updatedAt: 10, active: true},
+  ]);
+});
+
+test.each([
+  ['an older draft is replaced', {updatedAt: seconds - 1}, {}, 'Server'],
+  ['one of the same second too', {}, {}, 'Server'],
+  ['a newer draft stays', {updatedAt: seconds + 1}, {}, 'Local'],
+  ['without a date of the server the draft stays', {}, {updatedAt: ''}, 'Local'],
+])('%s', async (_, local, server, title) => {
+  await getSetDraft({set: true, uid: 'mine', data: draft('Local', {id: 7, ...local})});
+  await massCacheServerDrafts([post(7, 'Server', server)]);
+  expect(await getSelvarLocalDrafts()).toMatchObject([{id: 'mine', serverId: 7, title}]);
+});
+
+test('a post that no draft belongs to becomes a draft, once', async () => {
+  await getSetDraft({set: true, data: draft('Never sent')});
+  await massCacheServerDrafts([post(8, 'From the server')]);
+  await massCacheServerDrafts([post(8, 'From the server')]);
+  expect((await titles()).sort()).toEqual(['From the server', 'Never sent']);
+});
+
+test('what the author saves or deletes while drafts are being updated is not undone', async () => {
+  await getSetDraft({set: true, uid: 'a', data: draft('A', {id: 1, updatedAt: 1})});
+  await getSetDraft({set: true, uid: 'b', data: draft('B', {id: 2, updatedAt: 1})});
+  const write = jest.spyOn(documents, 'write').mockImplementationOnce(async () => {
+    await documents.write(
+      'selvar_drafts/a.json',
+      JSON.stringify(draft('Just saved', {id: 1, updatedAt: seconds + 5})),
+    );
+    await documents.remove('selvar_drafts/b.json');
+  });
+  await massCacheServerDrafts([post(3, 'First'), post(1, 'Old A'), post(2, 'Old B')]);
+  write.mockRestore();
+  expect(await titles()).toEqual(['Just saved']);
+});
+
+test('deleting a draft also deletes its post on the server, if there is one', async () => {
+  const dispatch = jest.spyOn(store, 'dispatch');
+  await getSetDraft({set: true, uid: 'sent', data: draft('Sent', {id: 42})});
+  await getSetDraft({set: true, uid: 'local', data: draft('Local')});
+  await deleteDraft('sent');
+  await deleteDraft('local');
+  expect(dispatch.mock.calls).toEqual([[selvarPostActionRequestAction({post_id: 42, action: -1})]]);
+  expect(await titles()).toEqual([]);
+  await expect(deleteDraft('sent')).rejects.toThrow();
+});

@@ -1,9 +1,0 @@
-import {StatusBar} from 'react-native';
-import {getPlatform} from '#/platform/device';
-import {hex2rgba} from '#/theme/theme';
-
-/** Darkens the status bar, or clears it again; only Android's has a background. */
-export function statusbarDark(on = false, percent = 50, color = '#000') {
-  if (getPlatform() === 'android')
-    StatusBar.setBackgroundColor(on ? hex2rgba(color, percent) : 'transparent', true);
-}
