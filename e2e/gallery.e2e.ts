@@ -4,7 +4,7 @@ import {visit} from './visit';
 
 visit('the gallery draws every picture and plays the animations', async ({page}) => {
   await page.goto(`${appUrl}?gallery`);
-  await page.getByText('Components').first().waitFor();
+  await page.getByText('Icons').first().waitFor();
   // The film of the cube comes on its own, and only when it is shown.
   await page.waitForFunction(() => document.querySelectorAll('svg image').length > 100);
   const broken = await page.evaluate(() =>

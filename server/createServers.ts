@@ -11,7 +11,10 @@ import {Refusal} from './refusal';
 import {accountRoutes} from './routes/account';
 import {coinRoutes} from './routes/coins';
 import {commonRoutes} from './routes/common';
+import {newsRoutes} from './routes/news';
 import {pageRoutes} from './routes/pages';
+import {pictureRoutes} from './routes/pictures';
+import {startRoutes} from './routes/start';
 import {testRoutes} from './routes/tests';
 import {userOf} from './tokens';
 import {createWorld, type World, type WorldOptions} from './world';
@@ -20,8 +23,16 @@ import {createWorld, type World, type WorldOptions} from './world';
 type OnCall = (request: FastifyRequest, reply: FastifyReply) => void;
 type Routes = (app: FastifyInstance, world: World) => void;
 
-const mainRoutes: Routes[] = [testRoutes, pageRoutes, commonRoutes, accountRoutes, coinRoutes];
-const selvarRoutes: Routes[] = [testRoutes, pageRoutes];
+const everywhere = [testRoutes, pageRoutes, pictureRoutes];
+const mainRoutes: Routes[] = [
+  ...everywhere,
+  commonRoutes,
+  startRoutes,
+  newsRoutes,
+  accountRoutes,
+  coinRoutes,
+];
+const selvarRoutes: Routes[] = everywhere;
 
 const isAppCall = (url: string) => /^\/(m-api|api)\//.test(url);
 
@@ -60,7 +71,7 @@ function createServer(world: World, accessKey: string, routes: Routes[], onCall?
   });
   app.addHook('preValidation', async request => {
     if (!isAppCall(request.url)) return;
-    checkProtection(world, accessKey, request);
+    checkProtection(accessKey, request);
     userOf(world, request);
   });
 

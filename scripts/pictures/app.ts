@@ -1,27 +1,30 @@
-import {mark, markTile, roundedHexagon} from '../../src/icons/mark';
+import {markTile, roundedHexagon} from '../../src/icons/mark';
 import type {Drawings} from './drawing';
+import {startGround, startMark, startTile} from './launcher';
 
 const ink = '#2F3C42';
 
-/** Tiles around the emblem, fainter the further they lie from it. */
-const splashTiles = () => {
-  const step = 104;
+const [WIDTH, HEIGHT] = [390, 844];
+
+/** The mark's tile where the device showed it, among others that fade with their distance. */
+function splash() {
+  const radius = (startMark.radius * HEIGHT) / startMark.screenHeight;
+  const [middleX, middleY, step] = [WIDTH / 2, HEIGHT / 2, radius * 1.86];
   const tiles: string[] = [];
-  for (let row = -6; row <= 6; row++) {
-    for (let column = -3; column <= 3; column++) {
-      const x = 195 + (column + (row % 2 ? 0.5 : 0)) * step;
-      const y = 380 + row * step * 0.866;
-      const distance = Math.hypot(x - 195, y - 380);
-      const strength = Math.max(0, 0.09 - distance / 4200);
-      if (distance > 60 && strength > 0) {
+  for (let row = -3; row <= 3; row++) {
+    for (let column = -2; column <= 2; column++) {
+      const x = middleX + (column + (row % 2 ? 0.5 : 0)) * step;
+      const y = middleY + row * step * 0.866;
+      const strength = 0.08 - Math.hypot(x - middleX, y - middleY) / 5000;
+      if ((row || column) && strength > 0) {
         tiles.push(
-          `<path d="${roundedHexagon(x, y, 56, 9)}" fill="#B4C5CE" fill-opacity="${strength.toFixed(3)}"/>`,
+          `<path d="${roundedHexagon(x, y, radius)}" fill="#B4C5CE" fill-opacity="${strength.toFixed(3)}"/>`,
         );
       }
     }
   }
-  return tiles.join('');
-};
+  return tiles.join('') + markTile(middleX, middleY, radius, startTile);
+}
 
 const dog = [
   // Ears, head and the pale mask.
@@ -40,10 +43,10 @@ const dog = [
 export const appPictures: Drawings = {
   'qvEmblem.png': {width: 300, height: 300, viewBox: '0 0 100 100', drawing: markTile(50, 50, 49, ink)},
   'splash.png': {
-    width: 1170,
-    height: 2532,
-    viewBox: '0 0 390 844',
-    drawing: `<rect width="390" height="844" fill="${ink}"/>${splashTiles()}${mark(195, 380, 62)}`,
+    width: WIDTH * 3,
+    height: HEIGHT * 3,
+    viewBox: `0 0 ${WIDTH} ${HEIGHT}`,
+    drawing: `<rect width="${WIDTH}" height="${HEIGHT}" fill="${startGround}"/>${splash()}`,
   },
   'doge.png': {width: 480, height: 480, viewBox: '0 0 240 240', drawing: dog},
 };

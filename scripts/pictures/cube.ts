@@ -120,39 +120,42 @@ function drawBody({at, half, cut, turn, lean = 0, color}: Body) {
 }
 
 const gold: Color = [255, 208, 4];
-const facets: Color[] = [
-  [255, 196, 14],
-  [60, 214, 196],
-  [160, 110, 240],
+
+/** The pieces in a quarter of the ring around the cube: where in it, how far out, how high, how large. */
+const pieces: {way: number; reach: number; height: number; size: number; color: Color}[] = [
+  {way: 0.2, reach: 222, height: -34, size: 25, color: [60, 214, 196]},
+  {way: 0.95, reach: 236, height: 30, size: 18, color: [160, 110, 240]},
+  {way: 1.4, reach: 200, height: -4, size: 13, color: [255, 134, 104]},
 ];
 
-/** The film's picture at a time from 0 to 1; at the end, everything is back in its place. */
+/**
+ * The film's picture at a time from 0 to 1. By then all has turned by a quarter, and each piece stands where the next
+ * one stood: the film goes on with its first picture.
+ */
 export function cubeAt(time: number): Drawing {
-  const circle = 2 * Math.PI * time;
-  const around = Array.from({length: 7}, (_, index): Body => {
-    const way = circle + (index * 2 * Math.PI) / 7;
-    const reach = 214 + 20 * Math.sin(index * 2.3);
-    const size = 15 + (index % 4) * 4;
-    return {
-      at: [
-        reach * Math.cos(way),
-        26 * Math.sin(circle * 2 + index * 1.7) + (index % 3) * 52 - 52,
-        reach * Math.sin(way),
-      ],
-      half: [size, size * 0.3, size],
-      cut: size * 0.16,
-      turn: index - circle * (1 + (index % 2)),
-      lean: circle * (1 + (index % 3)) + index,
-      color: facets[index % 3],
-    };
-  });
+  const quarter = Math.PI / 2;
+  const wave = (shift: number) => Math.sin(2 * Math.PI * time + shift);
+  const around = [0, 1, 2, 3].flatMap(place =>
+    pieces.map(({way, reach, height, size, color}, index): Body => {
+      const angle = way + (place + time) * quarter;
+      return {
+        at: [reach * Math.cos(angle), height + 10 * wave(index * 2), reach * Math.sin(angle)],
+        half: [size, size * 0.3, size],
+        cut: size * 0.16,
+        turn: index,
+        // Half a turn, since its two large sides look the same.
+        lean: index + time * Math.PI,
+        color,
+      };
+    }),
+  );
   const middle: Body = {
-    at: [0, 10 * Math.sin(circle * 2), 0],
+    at: [0, 8 * wave(0), 0],
     half: [104, 104, 104],
     cut: 13,
-    turn: circle + 0.6,
+    turn: time * quarter + 0.6,
     color: gold,
   };
   const bodies = [middle, ...around].sort((a, b) => seen(a.at)[2] - seen(b.at)[2]);
-  return {width: SIDE, height: SIDE, drawing: bodies.map(drawBody).join('')};
+  return {width: SIDE, height: SIDE, viewBox: `0 0 ${SIDE} ${SIDE}`, drawing: bodies.map(drawBody).join('')};
 }

@@ -2,47 +2,48 @@
 import {mkdirSync, writeFileSync} from 'node:fs';
 import sharp from 'sharp';
 import {cubeAt, SIDE} from './cube';
-import {withRenderer} from './render';
+import type {Drawing} from './drawing';
+import {fixed, picture} from './lottie';
+import {withRenderer, type Render} from './render';
 
-const FRAMES = 250;
+/** The film's length in frames, and how many of them a quarter turn takes: only those need pictures. */
+const [LENGTH, QUARTER] = [250, 50];
+/** Twice the size that it is shown at. Players may keep all pictures decoded, which takes 30 MB. */
+const PICTURE = 384;
+
+const webp = async (render: Render, drawing: Drawing) =>
+  sharp(await render(drawing))
+    .webp({quality: 75, alphaQuality: 60, effort: 6})
+    .toBuffer();
+
+const scale = (SIDE / PICTURE) * 100;
+const place = {
+  o: fixed(100, 11),
+  r: fixed(0, 10),
+  p: fixed([SIDE / 2, SIDE / 2, 0], 2),
+  a: fixed([PICTURE / 2, PICTURE / 2, 0], 1),
+  s: fixed([scale, scale, 100], 6),
+};
 
 void withRenderer(async render => {
+  writeFileSync('src/images/farming/cube.webp', await webp(render, cubeAt(0)));
   const assets = [];
-  for (let frame = 0; frame < FRAMES; frame++) {
-    const picture = await sharp(await render(cubeAt(frame / FRAMES)))
-      .webp({quality: 50, alphaQuality: 40, effort: 6})
-      .toBuffer();
-    if (!frame) writeFileSync('src/images/farming/cube.webp', picture);
-    const p = `data:image/webp;base64,${picture.toString('base64')}`;
-    assets.push({id: String(frame + 1), w: SIDE, h: SIDE, u: '', p, e: 1});
+  for (let frame = 0; frame < QUARTER; frame++) {
+    const data = (await webp(render, {...cubeAt(frame / QUARTER), width: PICTURE, height: PICTURE})).toString(
+      'base64',
+    );
+    const p = `data:image/webp;base64,${data}`;
+    assets.push({id: String(frame + 1), w: PICTURE, h: PICTURE, u: '', p, e: 1});
   }
-  const still = (k: number | number[]) => ({a: 0, k});
-  const ks = {
-    o: still(100),
-    r: still(0),
-    p: still([SIDE / 2, SIDE / 2, 0]),
-    a: still([SIDE / 2, SIDE / 2, 0]),
-    s: still([100, 100, 100]),
-  };
-  const layers = assets.map(({id}, frame) => ({
-    ddd: 0,
-    ind: frame + 1,
-    ty: 2,
-    nm: id,
-    refId: id,
-    sr: 1,
-    ks,
-    ao: 0,
-    ip: frame,
-    op: frame + 1,
-    st: 0,
-    bm: 0,
-  }));
+  const layers = Array.from({length: LENGTH}, (_, frame) => {
+    const id = String((frame % QUARTER) + 1);
+    return picture(frame + 1, id, id, [frame, frame + 1], place);
+  });
   const film = {
     v: '5.5.2',
     fr: 20,
     ip: 0,
-    op: FRAMES,
+    op: LENGTH,
     w: SIDE,
     h: SIDE,
     nm: 'lfvideo2lottie',

@@ -1,20 +1,12 @@
-import type {FastifyInstance, FastifyRequest} from 'fastify';
+import type {FastifyInstance} from 'fastify';
 import type {ChartInterval, CoinItem, CoinPage, ExchangePriceRow, GlobalFigures} from '#/types/coins';
+import {hostOf, numbersIn, pageOf, type Call} from '../call';
+import {coinRecords, globalFigures} from '../data/coinRecords';
 import {currencies, currencyOf} from '../data/currencies';
-import {logo} from '../data/logo';
-import {
-  candleChart,
-  changePercent,
-  coinItem,
-  lineChart,
-  makeCoins,
-  marketFigures,
-  priceAt,
-} from '../data/market';
+import {candleChart, lineChart, makeCoins, priceAt} from '../data/market';
+import {names} from '../data/names';
 import {Refusal} from '../refusal';
 import type {World} from '../world';
-
-const DAY = 24 * 3600;
 
 /** The server's sort names that are no field of the record. */
 const sortFields: Record<string, keyof CoinItem> = {
@@ -24,16 +16,6 @@ const sortFields: Record<string, keyof CoinItem> = {
   usd: 'priceUsd',
 };
 
-const exchangeNames = [
-  'Northgate',
-  'Coinharbor',
-  'Blockmarkt',
-  'Tradewind',
-  'Orbitex',
-  'Deltabourse',
-  'Ninepoint',
-];
-
 const compare = (a: unknown, b: unknown) =>
   typeof a === 'string' ? a.localeCompare(String(b)) : Number(a) - Number(b);
 
@@ -42,88 +24,50 @@ function sorted<T>(rows: T[], field: keyof T, direction = 'desc') {
   return rows.sort((a, b) => sign * compare(a[field], b[field]));
 }
 
-type Query = Record<string, string | undefined>;
-type Call = FastifyRequest<{Querystring: Query; Params: Record<string, string>}>;
-
 export function coinRoutes(app: FastifyInstance, world: World) {
-  const coins = () => world.data(makeCoins);
-  const hostOf = ({protocol, host}: FastifyRequest) => `${protocol}://${host}`;
-
-  const records = (request: Call) => {
-    const currency = currencyOf(world, request.query.currency);
-    return coins().map((coin, index) =>
-      coinItem(
-        coin,
-        world.seconds(),
-        index + 1,
-        currency,
-        `${hostOf(request)}/pictures/coins/${coin.id}.png`,
-      ),
-    );
-  };
+  const records = (call: Call, ids?: number[]) => coinRecords(world, hostOf(call), call.query.currency, ids);
   const coinOf = ({params}: Call) => {
-    const coin = coins().find(({id}) => id === Number(params.id));
+    const coin = world.data(makeCoins).find(({id}) => id === Number(params.id));
     if (!coin) throw new Refusal(404, 'error.coin', 'No such coin.');
     return coin;
   };
 
-  app.get('/m-api/v6/:lang/coins/ticker/', (request: Call): CoinPage => {
-    const {page = '1', pagesize = '20', sortBy = 'cmcRank', sortDir} = request.query;
-    const all = sorted(records(request), sortFields[sortBy] ?? (sortBy as keyof CoinItem), sortDir);
-    const size = Number(pagesize);
-    const pages = Math.ceil(all.length / size);
-    const items = all.slice((Number(page) - 1) * size, Number(page) * size);
-    return {items, page: Number(page), pages, more: Number(page) < pages};
+  app.get('/m-api/v6/:lang/coins/ticker/', (call: Call): CoinPage => {
+    const {page, pagesize = '20', sortBy = 'cmcRank', sortDir} = call.query;
+    const all = sorted(records(call), sortFields[sortBy] ?? (sortBy as keyof CoinItem), sortDir);
+    return pageOf(all, page, Number(pagesize));
   });
 
-  app.get('/m-api/v6/:lang/globals/', (): GlobalFigures => {
-    const now = marketFigures(coins(), world.seconds());
-    const before = marketFigures(coins(), world.seconds() - DAY);
-    const share = (index: number, time: number, {capitalisation}: typeof now) =>
-      (100 * priceAt(coins()[index], time) * coins()[index].circulatingSupply) / capitalisation;
-    const btcDominance = share(0, world.seconds(), now);
-    return {
-      totalMarketCapUsd: now.capitalisation,
-      totalVolume24hUsd: now.volume,
-      marketChangePercent: changePercent(now.capitalisation, before.capitalisation),
-      volumeChangePercent: changePercent(now.volume, before.volume),
-      btcDominance,
-      ethDominance: share(1, world.seconds(), now),
-      btcDominanceChangePercent: changePercent(btcDominance, share(0, world.seconds() - DAY, before)),
-    };
-  });
+  app.get('/m-api/v6/:lang/globals/', (): GlobalFigures => globalFigures(world));
 
   app.get('/m-api/v6/:lang/coins/currencies/', () => ({items: currencies(world)}));
 
-  app.get('/m-api/v6/:lang/coins/search/', (request: Call): CoinItem[] => {
-    const words = (request.query.searchQuery ?? '').toLowerCase();
-    return records(request).filter(({name, symbol}) => `${name} ${symbol}`.toLowerCase().includes(words));
+  app.get('/m-api/v6/:lang/coins/search/', (call: Call): CoinItem[] => {
+    const words = (call.query.searchQuery ?? '').toLowerCase();
+    return records(call).filter(({name, symbol}) => `${name} ${symbol}`.toLowerCase().includes(words));
   });
 
-  app.get('/m-api/v6/:lang/coins/', (request: Call): CoinItem[] => {
-    const ids = new Set((request.query.ids ?? '').split(',').map(Number));
-    return records(request).filter(({id}) => ids.has(id));
-  });
+  app.get('/m-api/v6/:lang/coins/', (call: Call): CoinItem[] => records(call, numbersIn(call.query.ids)));
 
-  app.get('/m-api/v6/:lang/coins/:id/charts/:type/', (request: Call) => {
-    const {interval = 'daily', currency} = request.query;
-    const chart = request.params.type === 'candle' ? candleChart : lineChart;
+  app.get('/m-api/v6/:lang/coins/:id/charts/:type/', (call: Call) => {
+    const {interval = 'daily', currency} = call.query;
+    const chart = call.params.type === 'candle' ? candleChart : lineChart;
     return {
-      values: chart(coinOf(request), interval as ChartInterval, world.seconds(), currencyOf(world, currency)),
+      values: chart(coinOf(call), interval as ChartInterval, world.seconds(), currencyOf(world, currency)),
     };
   });
 
-  app.get('/m-api/v6/:lang/coins/:id/price/exchanges/', (request: Call): ExchangePriceRow[] => {
-    const coin = coinOf(request);
-    const {currency, sortBy = 'rating', sortDir} = request.query;
+  app.get('/m-api/v6/:lang/coins/:id/price/exchanges/', (call: Call): ExchangePriceRow[] => {
+    const coin = coinOf(call);
+    const {currency, sortBy = 'rating', sortDir} = call.query;
     const price = priceAt(coin, world.seconds()) / currencyOf(world, currency).priceUsd;
-    const rows = exchangeNames.map((name, index) => ({
+    const rows = names.exchange.map((name, index) => ({
       id: index + 1,
       name,
-      image: `${hostOf(request)}/pictures/exchanges/${index + 1}.png`,
+      image: `${hostOf(call)}/pictures/exchanges/${index + 1}.png`,
       price: price * (1 + ((coin.id * 7 + index * 3) % 11) / 4000),
       volume24h: (price * coin.circulatingSupply * coin.turnover) / (index + 2),
-      website: `${hostOf(request)}/site/exchanges/${index + 1}/`,
+      website: `${hostOf(call)}/site/exchanges/${index + 1}/`,
     }));
     // The exchanges are made in the order of their rating.
     const field = sortBy === 'rating' ? 'id' : sortBy === 'volume' ? 'volume24h' : sortBy;
@@ -131,14 +75,4 @@ export function coinRoutes(app: FastifyInstance, world: World) {
   });
 
   app.post('/m-api/v6/:lang/coins/:id/click/exchanges/:exchange/', () => ({ok: true}));
-
-  app.get('/pictures/coins/:file', async (request: Call, reply) => {
-    const coin = coins()[parseInt(request.params.file) - 1];
-    if (!coin) throw new Refusal(404, 'error.picture', 'No such picture.');
-    return reply.type('image/png').send(await logo(coin.symbol[0], (coin.id * 47) % 360));
-  });
-  app.get('/pictures/exchanges/:file', async (request: Call, reply) => {
-    const index = parseInt(request.params.file) - 1;
-    return reply.type('image/png').send(await logo(exchangeNames[index]?.[0] ?? '?', 200 + index * 20));
-  });
 }

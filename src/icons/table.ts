@@ -8,8 +8,22 @@ import {people} from './glyphs/people';
 import {reading} from './glyphs/reading';
 import type {IconName} from './names';
 
-/** The drawing of each name; one that is missing, or stands twice in other files, doesn't compile. */
-export const iconTable: Record<IconName, Glyph> = {
+type Files = [
+  typeof control,
+  typeof reading,
+  typeof market,
+  typeof people,
+  typeof editor,
+  typeof illustrations,
+  typeof brand,
+];
+/** The names that a file draws although one before it did. */
+type DrawnTwice<Left, Seen = never> = Left extends [infer File, ...infer Rest]
+  ? (keyof File & Seen) | DrawnTwice<Rest, Seen | keyof File>
+  : never;
+
+/** The drawing of each name; one that is missing, or stands in two files, doesn't compile. */
+export const iconTable: Record<IconName, Glyph> & Record<DrawnTwice<Files>, never> = {
   ...control,
   ...reading,
   ...market,

@@ -44,6 +44,8 @@ export function startProvisionally() {
   onLink(link => {
     if (new URL(link).host === 'oauth') void utils.oauthDeeplinking(link);
   });
+  // The last run was left in the background.
+  store.dispatch(appSetBackgroundAction('active'));
   onLifeState(state => store.dispatch(appSetBackgroundAction(state)));
 
   let isLoaded = false;

@@ -3,16 +3,20 @@ import {inTurn} from '#/platform/running/inTurn';
 import {readRecord, recordWriter, type Slices} from './savedRecord';
 
 const recordKey = 'persist:root';
-/** A record that could not be read whole is kept here, since the next change overwrites it. */
-const unreadableKey = 'persist:root.unreadable';
+/** A damaged record is kept here, since the next change overwrites it: the first one ever, and the latest. */
+const damagedKeys = ['persist:root.unreadable', 'persist:root.unreadable.latest'];
 
 /** Changes are gathered for this long and written together; in milliseconds. */
 const gatheringTime = 200;
+/** A record that can't be read is tried again after these times before the app starts without it. */
+const readingPauses = [100, 300, 1000];
 
 export type SavedStorage = {
   getItem(key: string): Promise<string | null>;
   setItem(key: string, value: string): Promise<void>;
   removeItem(key: string): Promise<void>;
+  /** Keeps a text although the app may be gone the next moment. If it isn't, `setItem` has to follow. */
+  setItemNow?(key: string, value: string): void;
 };
 
 type Action = {type: string};
@@ -36,7 +40,7 @@ export function restorable<R extends Record<string, (state: any, action: Action)
     Object.fromEntries(
       Object.entries(state).map(([name, slice]) => [
         name,
-        name in saved ? {...slice, ...saved[name]} : slice,
+        Object.hasOwn(saved, name) ? {...slice, ...saved[name]} : slice,
       ]),
     ) as State;
 
@@ -56,43 +60,63 @@ export function persist<State>(
   storage: SavedStorage,
 ) {
   const recordOf = recordWriter();
+  const currentRecord = () => recordOf(saved(store.getState()) as Slices);
+  let isRead = false;
+  /** The record in the storage, while it is damaged and not yet kept aside. */
+  let damaged: string | null = null;
   let written = '';
   let cleared = false;
+  let isInFront = true;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
-  const load = async () => {
-    try {
-      return readRecord((await storage.getItem(recordKey)) ?? '{}');
-    } catch {
-      return {slices: {}, whole: false};
+  const restore = (slices: Slices) => store.dispatch({type: 'PERSIST_RESTORED', slices} satisfies Restored);
+
+  async function read() {
+    const text = await storage.getItem(recordKey);
+    const {slices, whole} = readRecord(text ?? '{}');
+    if (!whole) damaged = text;
+    isRead = true;
+    const names = Object.keys(saved(store.getState()));
+    restore(Object.fromEntries(Object.entries(slices).filter(([name]) => names.includes(name))));
+  }
+
+  async function load() {
+    for (const pause of [...readingPauses, null]) {
+      await read().catch(() => {});
+      if (isRead || pause === null) break;
+      await new Promise(resolve => setTimeout(resolve, pause));
     }
-  };
-  const keepAside = async () => {
-    const record = await storage.getItem(recordKey);
-    if (record !== null) await storage.setItem(unreadableKey, record);
-  };
-  const restored = load().then(({slices, whole}) => {
-    store.dispatch({type: 'PERSIST_RESTORED', slices} satisfies Restored);
+    if (!isRead) restore({});
     store.subscribe(gather);
-    return whole;
-  });
+  }
+
+  async function keepAside(record: string) {
+    const [first, latest] = damagedKeys;
+    await storage.setItem((await storage.getItem(first)) === null ? first : latest, record);
+    damaged = null;
+  }
+
+  /** Fails rather than writes over a record that was neither read nor kept aside. */
+  async function write() {
+    if (cleared) return;
+    // What lies there is worth more than the changes of a run that began without it.
+    if (!isRead) await read();
+    if (damaged !== null) await keepAside(damaged);
+    const record = currentRecord();
+    if (record === written) return;
+    await storage.setItem(recordKey, record);
+    written = record;
+  }
 
   // Everything that touches the record waits for its turn, so that an older state never lands after a newer one.
   const turn = inTurn();
-  turn(async () => {
-    if (!(await restored)) await keepAside();
-  }).catch(() => {});
-
-  const write = async () => {
-    const record = recordOf(saved(store.getState()) as Slices);
-    if (cleared || record === written) return;
-    await storage.setItem(recordKey, record);
-    written = record;
-  };
+  const loaded = turn(load);
 
   function gather() {
+    // Away from the front timers may stand still, and the app may be ended at any time.
+    if (!isInFront) writeNow();
     // A failed writing is made up for with the next change.
-    timer ??= setTimeout(() => flush().catch(() => {}), gatheringTime);
+    else timer ??= setTimeout(() => flush().catch(() => {}), gatheringTime);
   }
 
   /** Writes what has changed at once; done when it is in the storage. */
@@ -102,17 +126,33 @@ export function persist<State>(
     return turn(write);
   }
 
+  function writeNow() {
+    if (isRead && damaged === null && !cleared) {
+      const record = currentRecord();
+      if (record !== written) {
+        storage.setItemNow?.(recordKey, record);
+        written = '';
+      }
+    }
+    flush().catch(() => {});
+  }
+
   return {
     flush,
 
+    /** To be told when the app leaves the front and when it is back: whoever leaves may not return. */
+    setInFront(inFront: boolean) {
+      isInFront = inFront;
+      if (!inFront) writeNow();
+    },
+
     /** Done when the saved slices are in the store; a record that can't be read leaves the initial ones. */
-    whenRestored: async () => void (await restored),
+    whenRestored: () => loaded,
 
     /** Deletes what is saved. Nothing more is written in this run, so that the next one starts afresh. */
     clear: () =>
       turn(async () => {
-        await storage.removeItem(recordKey);
-        await storage.removeItem(unreadableKey);
+        for (const key of [recordKey, ...damagedKeys]) await storage.removeItem(key);
         cleared = true;
       }),
   };

@@ -14,9 +14,7 @@ export const action =
     Object.assign((value: V) => ({type, [field]: value}) as {type: T} & Record<F, V>, {type, field});
 
 /** The creator of an action that carries nothing: `signal('COINS_LIST_ERROR')`. */
-export const signal =
-  <T extends string>(type: T) =>
-  () => ({type});
+export const signal = <T extends string>(type: T) => Object.assign(() => ({type}), {type});
 
 /** What the error flag of a request kind holds while nothing has failed: false, in a few kinds null. */
 type Calm = false | null;

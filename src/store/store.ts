@@ -1,5 +1,6 @@
 import {applyMiddleware, legacy_createStore as createStore} from 'redux';
 import createSagaMiddleware from 'redux-saga';
+import {onLifeState} from '#/platform/device/lifeState';
 import {storage} from '#/platform/storage/storage';
 import {offlineQueue} from './offlineQueue';
 import {persist, restorable, type SavedStorage} from './persistence';
@@ -75,6 +76,7 @@ export function createAppStore(savedStorage: SavedStorage) {
 }
 
 export const {store, persistor, startRootWorker} = createAppStore(storage);
+onLifeState(state => persistor.setInFront(state === 'active'));
 
 export type RootState = ReturnType<typeof store.getState>;
 export type AppDispatch = typeof store.dispatch;

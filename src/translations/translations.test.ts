@@ -26,6 +26,20 @@ test.each(Object.entries(tables))(
   },
 );
 
+const names =
+  /Quorvin|Trevano|Selvar|CoinMarketCap|Market Cap\b|Dominance|ChatGPT|Google|Apple|Dropbox|iCloud/g;
+
+test.each([['RU', RU], ...Object.entries(tables)])(
+  'every text of %s keeps the names as they are',
+  (_, table) => {
+    const english: Record<string, string> = {...dictionary.en, ...others.EN};
+    const wrong = Object.entries(table).filter(([key, text]) =>
+      english[key]?.match(names)?.some(name => !text.includes(name)),
+    );
+    expect(wrong).toEqual([]);
+  },
+);
+
 test('the tables hold 823 and 533 texts in one order', () => {
   const keys = Object.keys(RU);
   expect(keys).toHaveLength(823);

@@ -75,6 +75,18 @@ export type StartAnswer = InitResponse & {
   banner?: unknown;
 } & NewsSources;
 
+/** The answer to the refresh that runs from time to time. */
+export type RefreshAnswer = {
+  last24hours?: LatestNews;
+  announcement?: Announcement | null;
+  global?: {rates?: GlobalFigures};
+  notificationCenter?: {unread?: boolean};
+  clientServiceShow?: boolean;
+  farmingEnd?: boolean;
+  pinCoins?: CoinItem[];
+  tickerCoins?: CoinItem[];
+};
+
 /** What the start request asks for. */
 export type StartQuery = {
   tickerCurrency?: string;

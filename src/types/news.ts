@@ -37,11 +37,22 @@ export type NewsItem = {
   _offline?: boolean;
 };
 
+/** A link of an article's body that opens an explanation ("info") or a shop ("commerce"). */
+export type InfoLink = {
+  id: number;
+  link: string;
+  mode: 'info' | 'commerce';
+  /** The linked words. */
+  text: string;
+  title: string;
+  description: string;
+};
+
 /** An article with its body, as its file holds it. */
 export type FullNewsItem = NewsItem & {
   /** HTML. */
   content?: string;
-  advLinks?: {id: number; title: string}[] | null;
+  advLinks?: InfoLink[] | null;
   advertisings?: {link: string; placeId: number}[];
   similar?: NewsItem[] | null;
   similarMore?: boolean | null;

@@ -9,7 +9,8 @@ export type SocialLinks = Partial<
 export type Specializations = {base: number; additional: number[]};
 
 /** A paid service that a user offers. */
-export type UserService = {name: string; price: string; description: string};
+/** `price` is in dollars per hour. */
+export type UserService = {name: string; price: number; description: string};
 
 /** The signed-in user's record. */
 export type UserData = {

@@ -1,46 +1,41 @@
 import type {Action} from 'redux';
-import {all, call, put, takeEvery, takeLatest} from 'typed-redux-saga';
+import {all, call, cancelled, put, takeEvery, takeLatest} from 'typed-redux-saga';
 import {connectClients} from '#/api/client/services';
+import {tellRequestEnd} from '#/store/requestEnds';
 import {utils} from '#/utils';
 import * as coins from './coins';
+import type {Worker} from './worker';
 
 connectClients(utils);
 
-type Workers = Record<`${string}_REQUEST`, (action: any) => Generator>;
-
 /** Loading and searching: a newer request takes the place of a running one, whose answer is then not used. */
-const latest: Workers = {
-  COINS_LIST_REQUEST: coins.coinsList,
-  COINS_EXCHANGE_PRICES_REQUEST: coins.coinsExchangePrices,
-  COINS_GLOBAL_REQUEST: coins.coinsGlobal,
-  COINS_CURRENCIES_REQUEST: coins.coinsCurrencies,
-  COINS_SEARCH_REQUEST: coins.coinsSearch,
-  COINS_CHART_REQUEST: coins.coinsChart,
-  FOLIO_COINS_LIST_REQUEST: coins.folioCoinsList,
-  FOLIO_COINS_INFO_REQUEST: coins.folioCoinsInfo,
-};
+const latest = [...coins.latest];
 
 /** What runs to its end whatever is asked after it: details that load side by side, and all that a user did. */
-const every: Workers = {
-  COINS_INFO_REQUEST: coins.coinsInfo,
-  COINS_EXCHANGE_CLICK_REQUEST: coins.coinsExchangeClick,
-};
+const every = [...coins.every];
 
-/** An unexpected fault ends in the error action too, so that no request seems to run for ever. */
-const guarded = (worker: Workers[`${string}_REQUEST`]) =>
+/** Runs one request to its closing action; whatever goes wrong on the way, it is closed, and no other one suffers. */
+const guarded = ({run, fail}: Worker) =>
   function* (action: Action<string>) {
+    let isOpen = true;
     try {
-      yield* call(worker, action);
+      const closing = yield* call(run, action);
+      isOpen = false;
+      yield* put(closing);
+      tellRequestEnd(action, closing.type.endsWith('_SUCCESS') ? 'accepted' : 'refused');
     } catch (error) {
       utils.metricaReportError('APP', `${action.type}; ${error}`);
-      yield* put({type: action.type.replace(/REQUEST$/, 'ERROR')});
+      if (isOpen) yield* put(fail(action));
+      tellRequestEnd(action, 'refused');
+    } finally {
+      if (yield* cancelled()) tellRequestEnd(action, 'dropped');
     }
   };
 
 /** Hands each request action to its worker, for the whole run. */
 export function* rootWorker() {
   yield* all([
-    ...Object.entries(latest).map(([type, worker]) => takeLatest(type, guarded(worker))),
-    ...Object.entries(every).map(([type, worker]) => takeEvery(type, guarded(worker))),
+    ...latest.map(worker => takeLatest(worker.type, guarded(worker))),
+    ...every.map(worker => takeEvery(worker.type, guarded(worker))),
   ]);
 }

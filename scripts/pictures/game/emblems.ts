@@ -115,11 +115,11 @@ export const emblems: Drawings = {
     714,
     glow(50, 50, 50, '#27B8A8', 0.8),
     // The far half of the ring passes behind the bolt, the near half before it.
-    stroke('M7 58a43 15 0 0 1 86-16', sea[1], 3, 'stroke-opacity=".8"'),
+    turned(-14, 50, 50, stroke('M6 50a44 15 0 0 1 88 0', sea[2], 3)),
     raised(sun, bolt, 4),
-    stroke('M93 42a43 15 0 0 1-86 16', sea[0], 3),
-    cube(16, 66, 7, sea),
-    cube(85, 30, 5, violet),
+    turned(-14, 50, 50, stroke('M94 50a44 15 0 0 1-88 0', sea[0], 3)),
+    cube(8, 61, 7, sea),
+    cube(92, 39.5, 6, violet),
     cube(78, 78, 4, sun),
   ),
   'farming/farming_penalty_status.png': {

@@ -72,11 +72,12 @@ export function cube(x: number, y: number, radius: number, [light, body, shade]:
 }
 
 /** A flat shape with a side of this depth below it. */
-export const raised = ([light, body, shade]: Matter, d: string, depth: number) =>
-  Array.from(
-    {length: depth},
-    (_, step) => `<path d="${d}" fill="${shade}" transform="translate(0 ${depth - step})"/>`,
-  ).join('') + filled([light, body, body], path(d));
+export function raised([light, body, shade]: Matter, d: string, depth: number) {
+  // Layers so thin that slanting edges don't show them as teeth.
+  const layers = Array.from({length: depth * 10}, (_, layer) => depth - layer / 10);
+  const side = layers.map(y => `<path d="${d}" fill="${shade}" transform="translate(0 ${y})"/>`);
+  return side.join('') + filled([light, body, body], path(d));
+}
 
 /** A round raised button with a sign of its own, in a box of 100. */
 export const medallion = (matter: Matter, ...sign: string[]) =>

@@ -3,33 +3,15 @@ import {between, fill, pick, type Random} from '../chance';
 import type {Growth} from '../growth';
 import {makeCoins, priceAt} from '../market';
 import {names} from '../names';
-import {sourcesOf, twitterSources} from './sources';
-import {ar} from './texts/ar';
-import {de} from './texts/de';
-import {en} from './texts/en';
-import {es} from './texts/es';
-import type {NewsTexts, StoryRubric} from './texts/form';
-import {ru} from './texts/ru';
+import {editions, newsLanguages, twitterSources, webSources} from './editions';
+import type {StoryRubric} from './texts/form';
 
-const MINUTE = 60;
-const HOUR = 60 * MINUTE;
+const HOUR = 3600;
 const DAY = 24 * HOUR;
 /** 1 January 2020: articles are numbered from then on, so that each keeps its id over restarts. */
 const FIRST_TIME = 1_577_836_800;
 /** How far the lists reach back. */
-const KEPT = 7 * DAY;
-
-/** What is written in each language, and how many seconds pass between two articles. */
-const editions: Record<string, {texts: NewsTexts; interval: number}> = {
-  en: {texts: en, interval: 30 * MINUTE},
-  de: {texts: de, interval: 50 * MINUTE},
-  ru: {texts: ru, interval: 40 * MINUTE},
-  es: {texts: es, interval: 60 * MINUTE},
-  ar: {texts: ar, interval: 60 * MINUTE},
-};
-export type NewsLanguage = keyof typeof editions;
-export const newsLanguages = Object.keys(editions);
-export const textsOf = (language: NewsLanguage) => editions[language].texts;
+const KEPT = 4 * DAY;
 
 export const rubricIds: Record<StoryRubric | 'twitter', number> = {
   bitcoin: 1,
@@ -47,7 +29,7 @@ const rubricNames = Object.keys(rubricIds) as (StoryRubric | 'twitter')[];
 /** What lists sort and filter by; the texts are written only for the articles that are sent. */
 export type ArticleStub = {
   id: number;
-  language: NewsLanguage;
+  language: string;
   /** Counts the articles of its language. */
   number: number;
   /** Unix seconds. */
@@ -56,7 +38,7 @@ export type ArticleStub = {
   inMain: boolean;
 };
 
-function stubOf(world: World, language: NewsLanguage, number: number): ArticleStub {
+function stubOf(world: World, language: string, number: number): ArticleStub {
   const {interval} = editions[language];
   const id = number * newsLanguages.length + newsLanguages.indexOf(language);
   const random = world.random(`article ${id}`);
@@ -69,7 +51,7 @@ function stubOf(world: World, language: NewsLanguage, number: number): ArticleSt
     number,
     publication: FIRST_TIME + number * interval + Math.floor(random() * interval),
     rubric,
-    inMain: rubric !== 'twitter' && number % 8 === 3,
+    inMain: rubric !== 'twitter' && number % 4 === 3,
   };
 }
 
@@ -82,7 +64,7 @@ export function findArticle(world: World, id: number) {
 }
 
 /** The articles of the last days in these languages, newest first. */
-export function recentArticles(world: World, languages: NewsLanguage[]) {
+export function recentArticles(world: World, languages: string[]) {
   const now = world.seconds();
   return languages
     .filter(language => language in editions)
@@ -97,8 +79,8 @@ export function recentArticles(world: World, languages: NewsLanguage[]) {
 }
 
 const priceFormats: Record<string, Intl.NumberFormat> = {};
-const formatPrice = (language: NewsLanguage, price: number) =>
-  (priceFormats[language] ??= new Intl.NumberFormat(`${language}-u-nu-latn`, {
+const formatPrice = (language: string, price: number) =>
+  (priceFormats[language] ??= new Intl.NumberFormat(language === 'ar' ? 'en' : language, {
     style: 'currency',
     currency: 'USD',
     currencyDisplay: 'narrowSymbol',
@@ -116,12 +98,14 @@ function valuesFor(world: World, {language, publication}: ArticleStub, random: R
     random,
     traded.filter(each => each !== coin),
   );
-  const people = Object.fromEntries(Object.entries(names).map(([kind, list]) => [kind, pick(random, list)]));
+  const people = Object.fromEntries(
+    Object.entries(names).map(([kind, list]) => [kind, pick(random, list)]),
+  ) as Record<keyof typeof names, string>;
   return {
     ...people,
     coin: coin.name,
     coin2: other.name,
-    place: pick(random, textsOf(language).places),
+    place: pick(random, editions[language].texts.places),
     price: formatPrice(language, priceAt(coins[0], publication)),
     percent: between(random, 13, 48),
     n: between(random, 2, 12),
@@ -133,7 +117,7 @@ function valuesFor(world: World, {language, publication}: ArticleStub, random: R
 /** An article's texts, from which its record and its page are made. */
 export function writeArticle(world: World, stub: ArticleStub) {
   const {language, number, rubric} = stub;
-  const texts = textsOf(language);
+  const texts = editions[language].texts;
   const random = world.random(`text ${stub.id}`);
   const {coinIds, ...values} = valuesFor(world, stub, random);
   const round = Math.floor(number / rubricNames.length);
@@ -149,7 +133,10 @@ export function writeArticle(world: World, stub: ArticleStub) {
     title: fill(title, values),
     summary: fill(summary, values),
     values,
-    source: pick(random, sourcesOf(language)),
+    source: pick(
+      random,
+      webSources.filter(({langCode}) => langCode === language),
+    ),
     coinIds: [
       ...(rubric === 'bitcoin' || mentions('Bitcoin') ? [1] : []),
       ...(mentions('{coin}') ? [coinIds[0]] : []),

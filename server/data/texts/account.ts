@@ -62,6 +62,6 @@ export const account = {
   'settings.notifs.selvar': ['Selvar notifications', 'Selvar-Mitteilungen', 'Notificaciones de Selvar', 'إشعارات Selvar'],
   'settings.notifs.postComment': ['Comments on my posts', 'Kommentare zu meinen Posts', 'Comentarios en mis publicaciones', 'التعليقات على منشوراتي'],
   'settings.notifs.newFollower': ['New subscribers', 'Neue Abonnenten', 'Nuevos suscriptores', 'المشتركون الجدد'],
-  'settings.news.preview': ['News summaries', 'News-Zusammenfassungen', 'Resúmenes de noticias', 'ملخصات الأخبار'],
+  'settings.news.preview': ['News summaries', 'News-Kurzfassungen', 'Resúmenes de noticias', 'ملخصات الأخبار'],
   'settings.selvar.tabsDescr': ['You can drag the categories into another order', 'Sie können die Reihenfolge der Rubriken durch Ziehen ändern', 'Puedes arrastrar las categorías para cambiar su orden', 'يمكنك تغيير ترتيب الفئات بسحبها'],
 } satisfies ServerTexts;

@@ -86,7 +86,7 @@ export const game = {
   'farming.menu': ['Menu', 'Menü', 'Menú', 'القائمة', 'Меню'],
   'farming.ended': gameEnd,
   'farming.ambassador.invites': [`You can get more invitations: fill in <a link="${settings.ambassadorUrl}">the form</a>`, `Sie können mehr Einladungen bekommen: Füllen Sie <a link="${settings.ambassadorUrl}">das Formular</a> aus`, `Puedes conseguir más invitaciones: rellena <a link="${settings.ambassadorUrl}">el formulario</a>`, `يمكنك الحصول على دعوات أكثر: املأ <a link="${settings.ambassadorUrl}">النموذج</a>`, `Можно получить больше инвайтов: заполните <a link="${settings.ambassadorUrl}">анкету</a>`],
-  'farming.unclaimedTps': ['you have not claimed your tps. take them before they burn.', 'sie haben ihre tps nicht abgeholt. holen sie sie, bevor sie verfallen.', 'no has reclamado tus tps. recógelos antes de que se quemen.', 'لم تستلم نقاط tps. استلمها قبل أن تحترق.'],
+  'farming.unclaimedTps': ['you have not claimed your tps. take them before they burn.', 'sie haben ihre tps nicht abgeholt. holen sie sie, bevor sie verfallen.', 'no has reclamado tus tps. recógelos antes de que se quemen.', 'لم تستلم نقاط tps. استلمها قبل أن تحترق.', 'вы не забрали свои tps. заберите их, пока они не сгорели.'],
   'farming.referral.code': ['Referral code', 'Empfehlungscode', 'Código de invitación', 'رمز الإحالة', 'Реферальный код'],
   'farming.faqText': [
     'In the game you collect tps: points for what you do in the app every day.\n\n<b>Question 1</b>\n\nHow do I earn tps? Complete missions: read the news, leave reactions and comments, and invite friends.\n\n<b>Question 2</b>\n\nWhen do I get my tps? Every day you can claim what you earned the day before.',

@@ -10,7 +10,12 @@ export const posts = {
   'selvar.editor.titlePlaceholder': ['Title of the post', 'Titel des Posts', 'Título de la publicación', 'عنوان المنشور'],
   'selvar.editor.headerPlaceholder': ['Subheading', 'Zwischentitel', 'Subtítulo', 'عنوان فرعي'],
   'selvar.editor.imageLimit': ['At least 650*400 px and at most 1920*1920 px. Format jpg, png. Not heavier than 1 Mb.', 'Mindestens 650*400 px, höchstens 1920*1920 px. Format jpg, png. Höchstens 1 MB.', 'Mínimo 650*400 px, máximo 1920*1920 px. Formato jpg, png. Peso máximo: 1 MB.', 'الحد الأدنى 650*400 بكسل والأقصى 1920*1920 بكسل. الصيغة jpg أو png. الحجم الأقصى: 1 م.ب.'],
-  'selvar.editor.videoPlaceholder': ['Paste the link of a YouTube video. It must be an "/embed/" link: links of the watch page cannot be shown on other sites. Example: https://www.youtube.com/embed/aqz-KE-bpKQ', 'Fügen Sie den Link eines YouTube-Videos ein. Es muss ein "/embed/"-Link sein: Links der Wiedergabeseite lassen sich nicht auf anderen Seiten einbetten. Beispiel: https://www.youtube.com/embed/aqz-KE-bpKQ', 'Pega el enlace de un vídeo de YouTube. Debe ser un enlace "/embed/": los de la página de reproducción no se pueden insertar en otros sitios. Ejemplo: https://www.youtube.com/embed/aqz-KE-bpKQ', 'الصق رابط فيديو YouTube. يجب أن يكون الرابط من نوع "/embed/" لأن روابط صفحة المشاهدة لا تُعرض في مواقع أخرى. مثال: https://www.youtube.com/embed/aqz-KE-bpKQ'],
+  'selvar.editor.videoPlaceholder': [
+    'Paste the link of a YouTube video. It must be an "/embed/" link: links of the watch page cannot be shown on other sites. Example: https://www.youtube.com/embed/aqz-KE-bpKQ',
+    'Fügen Sie den Link eines YouTube-Videos ein. Es muss ein "/embed/"-Link sein: Links der Wiedergabeseite lassen sich nicht auf anderen Seiten einbetten. Beispiel: https://www.youtube.com/embed/aqz-KE-bpKQ',
+    'Pega el enlace de un vídeo de YouTube. Debe ser un enlace "/embed/": los de la página de reproducción no se pueden insertar en otros sitios. Ejemplo: https://www.youtube.com/embed/aqz-KE-bpKQ',
+    'الصق رابط فيديو YouTube. يجب أن يكون الرابط من نوع "/embed/" لأن روابط صفحة المشاهدة لا تُعرض في مواقع أخرى. مثال: https://www.youtube.com/embed/aqz-KE-bpKQ',
+  ],
   'selvar.editor.textPlaceholder': ['Enter the text. You can mention users with @, hashtags with # and coin tickers with $', 'Text eingeben. Erwähnen Sie Benutzer mit @, Hashtags mit # und Coin-Ticker mit $', 'Escribe el texto. Puedes mencionar usuarios con @, hashtags con # y símbolos de monedas con $', 'أدخل النص. يمكنك الإشارة إلى المستخدمين بـ @ والوسوم بـ # ورموز العملات بـ $'],
   'selvar.editor.hashtagPlaceholder': ['Hashtags', 'Hashtags', 'Hashtags', 'الوسوم'],
   'selvar.editor.quotePlacholder': ['Quote', 'Zitat', 'Cita', 'اقتباس'],

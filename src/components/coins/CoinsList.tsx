@@ -6,7 +6,6 @@ import {Loader} from '#/components/loaders/Loader';
 import {NoInternet} from '#/components/loaders/NoInternet';
 import {RefreshableWrapper} from '#/components/refresh/RefreshableWrapper';
 import {AppConstants} from '#/constants/AppConstants';
-import {pullTouch} from '#/platform/drawing/pullTouch';
 import type {CoinItem} from '#/types/coins';
 import {CoinCard} from './CoinCard';
 
@@ -114,7 +113,6 @@ export function CoinsList({
           keyExtractor={keyOf}
           renderItem={({item, index}) => drawCoin(item, index === 0 && !top.length)}
           extraData={[dynamicFilter, pinnedCoins, notifCoins, currencyName]}
-          overrideProps={{style: pullTouch(isAtTop)}}
           scrollEnabled={dragged === null}
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"

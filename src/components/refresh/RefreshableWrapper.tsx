@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent, useState, type ReactElement} from 'react';
+import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState, type ReactElement} from 'react';
 import {
   StyleSheet,
   View,
@@ -16,15 +16,19 @@ import Animated, {
   type SharedValue,
 } from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
+import {stopClicksOfDrags} from '#/platform/drawing/clicksOfDrags';
 import {FadeLine} from '../layout/FadeLine';
 import {Loader, type LoaderHandle} from '../loaders/Loader';
-import {pullBounds, scrollCombination, type PullOptions} from './pullGesture';
+import {PullableScrollView, ScrollContext} from './PullableScrollView';
+import {configurePull, type PullOptions} from './pullGesture';
 
-/** What the wrapped list must be given. */
+/** What the wrapped list must be given; content that is no list stands in a `PullableScrollView`. */
 export type PullableListProps = Pick<
   ScrollViewProps,
   'bounces' | 'overScrollMode' | 'onScroll' | 'onScrollEndDrag' | 'scrollEventThrottle'
->;
+> & {renderScrollComponent: typeof drawScrollView};
+
+const drawScrollView = (props: ScrollViewProps) => <PullableScrollView {...props} />;
 
 type Props = PullOptions & {
   /** Draws the list with these props. */
@@ -89,6 +93,9 @@ export function RefreshableWrapper({
   const isRefreshing = useSharedValue(false);
   const onlyReports = useSharedValue(false);
   const threshold = refreshHeight / 2;
+  const [scroll] = useState(() => Gesture.Native());
+  const area = useRef<View>(null);
+  useLayoutEffect(() => stopClicksOfDrags(area.current), []);
 
   const moveBack = () => {
     loader?.setProgress(0);
@@ -153,7 +160,7 @@ export function RefreshableWrapper({
       }
       scheduleOnRN(complete, refreshes, isIdle && !refreshes && isLoaderActive.get());
     });
-  pullBounds(pull, options);
+  configurePull(pull, scroll, options);
   if (hitSlop) pull.hitSlop(hitSlop);
 
   useAnimatedReaction(
@@ -162,13 +169,12 @@ export function RefreshableWrapper({
   );
   const moving = useAnimatedStyle(() => ({
     transform: [{translateY: loaderOffsetY.get() * (inverted ? -1 : 1)}],
-    // A finger or mouse that pulls must not press the row that it lies on.
-    pointerEvents: isLoaderActive.get() && !isRefreshing.get() ? 'none' : 'auto',
   }));
   const list: PullableListProps = {
     bounces: false,
     overScrollMode: 'never',
     scrollEventThrottle: 16,
+    renderScrollComponent: drawScrollView,
     onScroll: ({nativeEvent}) => {
       const {y} = nativeEvent.contentOffset;
       if (y > listContentOffsetY.get()) onScrollCallback?.(y, true);
@@ -181,13 +187,13 @@ export function RefreshableWrapper({
     },
   };
   return (
-    <GestureDetector gesture={scrollCombination(pull, options)} touchAction="pan-y">
-      <View style={[styles.fill, wrapperStyle]}>
+    <GestureDetector gesture={pull} touchAction="pan-y">
+      <View ref={area} style={[styles.fill, wrapperStyle]}>
         <View style={inverted ? styles.lowerLoader : styles.loader}>
           <Loader ref={setLoader} controlled noZIndex />
         </View>
         <Animated.View style={[styles.fill, moving]}>
-          {children(list)}
+          <ScrollContext value={scroll}>{children(list)}</ScrollContext>
           {isLoading ? <FadeLine style={inverted ? styles.lowerFade : styles.fade} /> : null}
         </Animated.View>
       </View>

@@ -1,11 +1,11 @@
-import {Gesture, type ComposedGesture, type GestureType, type PanGesture} from 'react-native-gesture-handler';
+import type {GestureType, PanGesture} from 'react-native-gesture-handler';
 
 export type PullOptions = {
   /** How far the finger moves before the pull begins. */
   panGestureDistance?: number;
   /** The pull takes part in the touches of the list. */
   enabled?: boolean;
-  /** Only the first of pull and scroll sees the touches. */
+  /** Only one gesture stands around the list, so `exlusiveGesture` has nothing to order. */
   singleGestrue?: boolean;
   /** The scroll begins only once the pull has given up. */
   exlusiveGesture?: boolean;
@@ -19,24 +19,29 @@ export type PullOptions = {
   inverted?: boolean;
 };
 
-/** Sets when the pull begins and when it gives up. */
-export function pullBounds(
+/** A swipe that goes so far sideways belongs to the pages around the list. */
+const SIDEWAYS = 10;
+
+/** Sets when the pull begins, when it gives up, and how it goes together with the list's own scroll. */
+export function configurePull(
   pull: PanGesture,
-  {panGestureDistance = 25, isRecyclingList, gestureEnabled = true, inverted}: PullOptions,
+  scroll: GestureType,
+  {
+    panGestureDistance = 25,
+    enabled = true,
+    singleGestrue,
+    exlusiveGesture,
+    allowDragging,
+    isRecyclingList,
+    gestureEnabled = true,
+    inverted,
+  }: PullOptions,
 ) {
-  pull.enabled(gestureEnabled);
+  pull.enabled(gestureEnabled && (enabled || !allowDragging)).failOffsetX([-SIDEWAYS, SIDEWAYS]);
   if (inverted) pull.activeOffsetY(-panGestureDistance).failOffsetY([-Math.max(100, panGestureDistance), 1]);
   else if (isRecyclingList) pull.activeOffsetY(panGestureDistance).failOffsetY([-1, 1000]);
   else pull.activeOffsetY(panGestureDistance).failOffsetY(-panGestureDistance);
-}
 
-/** The pull and the list's own scroll, in the way that the owner wants them together. */
-export function scrollCombination(
-  pull: PanGesture,
-  {enabled = true, allowDragging, singleGestrue, exlusiveGesture}: PullOptions,
-): ComposedGesture | GestureType {
-  const scroll = Gesture.Native();
-  if (!enabled && allowDragging) return scroll;
-  if (singleGestrue) return pull;
-  return exlusiveGesture ? Gesture.Exclusive(pull, scroll) : Gesture.Simultaneous(pull, scroll);
+  if (exlusiveGesture && enabled && !singleGestrue) pull.blocksExternalGesture(scroll);
+  else pull.simultaneousWithExternalGesture(scroll);
 }

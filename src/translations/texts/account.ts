@@ -195,7 +195,7 @@ export const account = {
   'user.loginBenefit.folio.descr': [
     'Чтобы включить оповещения портфеля, нужно войти.\\n\nЗарегистрируйтесь в приложении и получите дополнительные возможности:\n• Комментарии и реакции к новостям\n• Расширенные настройки новостей\n• <b>-50% рекламы</b>\n• И кое-что ещё…',
     'You need to sign in to enable alerts for the portfolio.\\n\nRegister in the app and get additional features:\n• Comments and reactions to news\n• Advanced news settings\n• <b>-50% ads</b>\n• And some more…',
-    'Um Alarme für das Portfolio einzuschalten, müssen Sie sich anmelden.\n\nRegistrieren Sie sich in der App und erhalten Sie zusätzliche Funktionen:\n• Kommentare und Reaktionen zu News\n• Erweiterte News-Einstellungen\n• <b>-50 % Werbung</b>\n• Und noch mehr…',
+    'Um Alarme für das Portfolio einzuschalten, müssen Sie sich anmelden.\\n\nRegistrieren Sie sich in der App und erhalten Sie zusätzliche Funktionen:\n• Kommentare und Reaktionen zu News\n• Erweiterte News-Einstellungen\n• <b>-50 % Werbung</b>\n• Und noch mehr…',
     'Debes iniciar sesión para activar las alertas de la cartera.\\n\nRegístrate en la app y obtén funciones adicionales:\n• Comentarios y reacciones a las noticias\n• Ajustes avanzados de noticias\n• <b>-50 % de anuncios</b>\n• Y algo más…',
     'عليك تسجيل الدخول لتفعيل تنبيهات المحفظة.\\n\nسجّل في التطبيق واحصل على ميزات إضافية:\n• التعليقات والتفاعلات على الأخبار\n• إعدادات الأخبار المتقدمة\n• <b>إعلانات أقل بنسبة 50%</b>\n• والمزيد…',
   ],

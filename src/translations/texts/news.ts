@@ -97,7 +97,7 @@ export const news = {
   'offlineNews.error.loadArticle': [
     'Этот материал недоступен\\nдля просмотра.\\nПопробуйте другой.',
     'This material is unavailable\\nfor viewing.\\nPlease try another one.',
-    'Dieser Artikel ist\nnicht verfügbar.\nBitte versuchen Sie einen anderen.',
+    'Dieser Artikel ist\\nnicht verfügbar.\\nBitte versuchen Sie einen anderen.',
     'Este material no está\\ndisponible.\\nPrueba con otro.',
     'هذه المادة غير متاحة\\nللعرض.\\nيرجى تجربة مادة أخرى.',
   ],

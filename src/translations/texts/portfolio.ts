@@ -67,7 +67,7 @@ export const portfolio = {
   'portfolio.detail.profit': ['Прибыль', 'Profit', 'Gewinn', 'Ganancia', 'الربح'],
   'portfolio.detail.title.detail': ['Детали', 'Details', 'Details', 'Detalles', 'التفاصيل'],
   'portfolio.detail.title.purchases': ['Покупки', 'Purchases', 'Käufe', 'Compras', 'المشتريات'],
-  'portfolio.detail.volume24h': ['Объём (24ч)', 'Volume (24h)', 'Volumen (24 Std.)', 'Volumen (24 h)', 'الحجم (24س)'],
+  'portfolio.detail.volume24h': ['Объём (24ч)', 'Volume (24h)', 'Volumen (24h)', 'Volumen (24h)', 'الحجم (24س)'],
   'portfolio.editName': ['Изменить название портфеля', 'Edit portfolio name', 'Portfolio umbenennen', 'Cambiar el nombre de la cartera', 'تعديل اسم المحفظة'],
   'portfolio.new': ['Создать портфель', 'Create portfolio', 'Portfolio erstellen', 'Crear cartera', 'إنشاء محفظة'],
   'portfolio.password.migration': ['Введите пароль, чтобы перенести портфель', 'Enter the password to move your portfolio', 'Geben Sie das Passwort ein, um Ihr Portfolio zu übernehmen', 'Introduce la contraseña para trasladar tu cartera', 'أدخل كلمة المرور لنقل محفظتك'],

@@ -18,6 +18,7 @@ test('letter case', () => {
   expect(capitalize('bitCOIN', false)).toBe('BitCOIN');
   expect(capitalize(undefined)).toBeUndefined();
   expect(deCapitalize('SIGN IN')).toBe('Sign in');
+  expect(deCapitalize('an der Umfrage teilnehmen')).toBe('An der Umfrage teilnehmen');
   expect(deCapitalize('')).toBe('');
 });
 

@@ -7,7 +7,8 @@ export function capitalize<T>(text: T, lowerRest = true): T | string {
   return text[0].toUpperCase() + (lowerRest ? rest.toLowerCase() : rest);
 }
 
-export const deCapitalize = (text: string) => capitalize(text);
+/** Turns capitals into a sentence. A text in mixed case keeps its names, and its German nouns. */
+export const deCapitalize = (text: string) => capitalize(text, text === text.toUpperCase());
 
 // "+" is allowed before the at sign, and the last label may be long: such addresses are in daily use.
 export const emailValid = (text = '') => /^[\w.+-]+@([\w-]+\.)+[\w-]{2,}$/.test(text);

@@ -1,0 +1,18 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {visit} from './visit';
+
+const coin = (page: Page, name: string) => page.getByText(name, {exact: true}).first();
+const top = async (page: Page, name: string) => (await coin(page, name).boundingBox())!.y;
+const pin = (page: Page, name: string) => page.getByLabel(`${name}: …`).first().click();
+
+visit('what was changed right before the page closes is there when it opens again', async ({page}) => {
+  for (const name of ['Solana', 'Cardano']) {
+    await coin(page, name).waitFor();
+    await pin(page, name);
+    await page.reload();
+    await coin(page, 'Bitcoin').waitFor();
+    await page.waitForTimeout(600);
+    assert.ok((await top(page, name)) < (await top(page, 'Bitcoin')), `${name} is still pinned`);
+  }
+});

@@ -1,0 +1,45 @@
+import type {CoinItem, GlobalFigures} from '#/types/coins';
+import type {World} from '../world';
+import {currencyOf} from './currencies';
+import {changePercent, coinItem, makeCoins, marketFigures, priceAt} from './market';
+
+const DAY = 24 * 3600;
+
+export const coinPicture = (host: string, id: number) => `${host}/pictures/coins/${id}.png`;
+
+/** The coins with their figures of now, in the order of their rank; all of them, or those with the given ids. */
+export function coinRecords(world: World, host: string, currencyName?: string, ids?: number[]): CoinItem[] {
+  const currency = currencyOf(world, currencyName);
+  const wanted = ids && new Set(ids);
+  return world
+    .data(makeCoins)
+    .flatMap((coin, index) =>
+      !wanted || wanted.has(coin.id)
+        ? [coinItem(coin, world.seconds(), index + 1, currency, coinPicture(host, coin.id))]
+        : [],
+    );
+}
+
+/** What other records say about a coin. */
+export function coinMention(world: World, host: string, id: number) {
+  const coin = world.data(makeCoins).find(each => each.id === id);
+  return coin && {id, name: coin.name, symbol: coin.symbol, image: coinPicture(host, id)};
+}
+
+export function globalFigures(world: World): GlobalFigures {
+  const coins = world.data(makeCoins);
+  const now = marketFigures(coins, world.seconds());
+  const before = marketFigures(coins, world.seconds() - DAY);
+  const share = (index: number, time: number, {capitalisation}: typeof now) =>
+    (100 * priceAt(coins[index], time) * coins[index].circulatingSupply) / capitalisation;
+  const btcDominance = share(0, world.seconds(), now);
+  return {
+    totalMarketCapUsd: now.capitalisation,
+    totalVolume24hUsd: now.volume,
+    marketChangePercent: changePercent(now.capitalisation, before.capitalisation),
+    volumeChangePercent: changePercent(now.volume, before.volume),
+    btcDominance,
+    ethDominance: share(1, world.seconds(), now),
+    btcDominanceChangePercent: changePercent(btcDominance, share(0, world.seconds() - DAY, before)),
+  };
+}

@@ -1,2 +1,0 @@
-import type {NewsSource} from '#/types/news';
-import {textsOf, newsLanguages, type NewsLanguage} from './articles';

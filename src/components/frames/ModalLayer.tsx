@@ -1,0 +1,47 @@
+import {useEffect, useEffectEvent, useRef, useSyncExternalStore, type ReactNode, type RefObject} from 'react';
+import {StyleSheet, type View} from 'react-native';
+import {BlurGround} from '#/platform/drawing/blur';
+import {FocusArea} from '#/platform/drawing/focusArea';
+import {takeBackButton} from '#/platform/exchange/backButton';
+import {FrameContext, modalLayer, type Frame} from './modalLayer';
+
+/** The screens, and over them every frame that is open. The root component mounts it once, around all screens. */
+export function ModalLayer({children}: {children: ReactNode}) {
+  const ground = useRef<View>(null);
+  const frames = useSyncExternalStore(modalLayer.watch, modalLayer.frames, modalLayer.frames);
+  const top = frames.findLast(({isOpen}) => isOpen);
+
+  const isCovered = Boolean(top);
+  const goBack = useEffectEvent(() => top?.onBack?.());
+  useEffect(() => (isCovered ? takeBackButton(() => goBack()) : undefined), [isCovered]);
+
+  return (
+    <>
+      <FocusArea isActive={!isCovered} style={styles.ground}>
+        <BlurGround ref={ground} style={styles.ground}>
+          {children}
+        </BlurGround>
+      </FocusArea>
+      {frames.map(frame => (
+        <FrameArea key={frame.id} frame={frame} isTop={frame === top} ground={ground} />
+      ))}
+    </>
+  );
+}
+
+type AreaProps = {frame: Frame; isTop: boolean; ground: RefObject<View | null>};
+
+function FrameArea({frame: {id, isOpen, content, onBack}, isTop, ground}: AreaProps) {
+  const state = {isOpen, ground, onGone: () => modalLayer.remove(id)};
+  return (
+    <FocusArea isModal isActive={isTop} onEscape={onBack} style={[styles.frame, !isOpen && styles.leaving]}>
+      <FrameContext value={state}>{content}</FrameContext>
+    </FocusArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: {flex: 1},
+  frame: {...StyleSheet.absoluteFill, zIndex: 1000},
+  leaving: {pointerEvents: 'none'},
+});

@@ -1,0 +1,71 @@
+import {useEffect, useEffectEvent, useRef, type ReactNode} from 'react';
+import {KeyboardAvoidingView, Pressable, StyleSheet} from 'react-native';
+import Animated, {useAnimatedStyle} from 'react-native-reanimated';
+import {Blur} from '#/platform/drawing/blur';
+import {utils} from '#/utils';
+import {useFrame, useModalLayer} from './modalLayer';
+import {useAppearing} from './useAppearing';
+
+type Props = {
+  isVisible: boolean;
+  children?: ReactNode;
+  /** Called by a tap that no control of the content takes. */
+  onBackdropPress?: () => void;
+  /** Without it such taps do nothing. */
+  closable?: boolean;
+  onBackButtonPress?: () => void;
+  onModalHide?: () => void;
+  blurAmount?: number;
+};
+
+/** The frame of every dialog: its content stands in the middle, over the blurred screen. */
+export function ModalWrapper({
+  isVisible,
+  children,
+  onBackdropPress,
+  closable = true,
+  onBackButtonPress,
+  onModalHide,
+  blurAmount = 10,
+}: Props) {
+  const content = (
+    <Centred onTap={closable ? onBackdropPress : undefined} blurAmount={blurAmount}>
+      {children}
+    </Centred>
+  );
+  useModalLayer(isVisible, content, onBackButtonPress);
+
+  const wasVisible = useRef(isVisible);
+  const tellHidden = useEffectEvent(() => onModalHide?.());
+  useEffect(() => {
+    if (wasVisible.current && !isVisible) tellHidden();
+    wasVisible.current = isVisible;
+  }, [isVisible]);
+  return null;
+}
+
+type CentredProps = {children: ReactNode; onTap?: () => void; blurAmount: number};
+
+function Centred({children, onTap, blurAmount}: CentredProps) {
+  const {ground} = useFrame();
+  const shown = useAppearing();
+  const fading = useAnimatedStyle(() => ({opacity: shown.value}));
+  return (
+    <>
+      <Blur shown={shown} amount={blurAmount} isDark={utils.isDarkModeEnabled()} ground={ground} />
+      <KeyboardAvoidingView behavior="padding" style={styles.whole}>
+        <Animated.View style={[styles.whole, fading]}>
+          {/* No element of its own for the screen reader: it would hide the controls in it. */}
+          <Pressable accessible={false} tabIndex={-1} onPress={onTap} style={styles.middle}>
+            {children}
+          </Pressable>
+        </Animated.View>
+      </KeyboardAvoidingView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  whole: {flex: 1},
+  middle: {flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16, cursor: 'auto'},
+});

@@ -1,0 +1,82 @@
+import {
+  createContext,
+  use,
+  useId,
+  useLayoutEffect,
+  type ReactNode,
+  type RefObject,
+} from 'react';
+import type {View} from 'react-native';
+import {setModalActiveAction} from '#/store/slices/modals';
+import {store} from '#/store/store';
+
+// All frames are drawn in one layer over the screens, in the order in which they opened. So a second one can open over
+// the first, and one that its owner has already removed can still leave calmly.
+
+export type Frame = {
+  id: string;
+  content: ReactNode;
+  /** False while it leaves: it is still seen, but can't be touched. */
+  isOpen: boolean;
+  onBack?: () => void;
+};
+
+let frames: readonly Frame[] = [];
+const watchers = new Set<() => void>();
+
+function setFrames(next: readonly Frame[]) {
+  frames = next;
+  const isActive = frames.some(({isOpen}) => isOpen);
+  if (store.getState().modals.any_modal_active !== isActive) store.dispatch(setModalActiveAction(isActive));
+  watchers.forEach(tell => tell());
+}
+
+/** The frames on the screen, and what changes them. */
+export const modalLayer = {
+  frames: () => frames,
+  watch(tell: () => void) {
+    watchers.add(tell);
+    return () => void watchers.delete(tell);
+  },
+  /** Opens a frame on top, or draws an open one anew. */
+  show(shown: Omit<Frame, 'isOpen'>) {
+    const frame = {...shown, isOpen: true};
+    const isThere = frames.some(({id}) => id === frame.id);
+    setFrames(isThere ? frames.map(old => (old.id === frame.id ? frame : old)) : [...frames, frame]);
+  },
+  /** Closes a frame; `remove` follows when it has left the screen. */
+  close(id: string) {
+    if (frames.some(frame => frame.id === id && frame.isOpen))
+      setFrames(frames.map(frame => (frame.id === id ? {...frame, isOpen: false} : frame)));
+  },
+  remove(id: string) {
+    if (frames.some(frame => frame.id === id && !frame.isOpen)) setFrames(frames.filter(frame => frame.id !== id));
+  },
+};
+
+/** Draws the content in the modal layer while `isOpen`. */
+export function useModalLayer(isOpen: boolean, content: ReactNode, onBack?: () => void) {
+  const id = useId();
+  useLayoutEffect(() => {
+    if (isOpen) modalLayer.show({id, content, onBack});
+    else modalLayer.close(id);
+  }, [id, isOpen, content, onBack]);
+  useLayoutEffect(() => () => modalLayer.close(id), [id]);
+}
+
+type FrameState = {
+  isOpen: boolean;
+  /** To be called when the frame has left the screen. */
+  onGone: () => void;
+  /** What lies under all frames. */
+  ground: RefObject<View | null>;
+};
+
+export const FrameContext = createContext<FrameState | null>(null);
+
+/** What a frame's content knows of its place in the layer. */
+export function useFrame() {
+  const frame = use(FrameContext);
+  if (!frame) throw new Error('A frame is drawn outside the modal layer.');
+  return frame;
+}

@@ -1,0 +1,90 @@
+import {Gesture} from 'react-native-gesture-handler';
+import {cancelAnimation, Easing, useSharedValue, withTiming, type SharedValue} from 'react-native-reanimated';
+import {scheduleOnRN} from 'react-native-worklets';
+import {isRTL} from '#/platform/drawing/layoutDirection';
+
+type Options = {
+  /** The place between the pages, 1.5 halfway from page 1 to page 2. */
+  position: SharedValue<number>;
+  /** The page that the row rests on or glides to. */
+  goal: SharedValue<number>;
+  /** Of one page. */
+  width: SharedValue<number>;
+  /** A row without ends has none. */
+  last?: number;
+  /** A swipe begins after this way. */
+  slop: number;
+  /** Of the glide to the next page, in milliseconds. */
+  duration: number;
+  enabled: boolean;
+  /** A finger has stopped the row on its way to this page. */
+  onHold?: (goal: number) => void;
+  onSettle: (index: number) => void;
+};
+
+/** A released page goes on as far as its speed would carry it in this time, in seconds. */
+const MOMENTUM = 0.15;
+
+/** The side to which the pages move when the reader goes on: the one place that knows the direction of the layout. */
+export const forwardSign = () => (isRTL() ? 1 : -1);
+
+/** Moves a row of pages with the finger or the mouse, at most one page at a time. */
+export function useSideSwipe({
+  position,
+  goal,
+  width,
+  last,
+  slop,
+  duration,
+  enabled,
+  onHold,
+  onSettle,
+}: Options) {
+  const isHeld = useSharedValue(false);
+  const touchedAt = useSharedValue(0);
+  const heldFrom = useSharedValue(0);
+  const forward = forwardSign();
+
+  const reachable = (place: number) => {
+    'worklet';
+    const near = Math.min(goal.get() + 1, Math.max(goal.get() - 1, place));
+    return last === undefined ? near : Math.min(last, Math.max(0, near));
+  };
+  const follow = (way: number) => {
+    'worklet';
+    if (isHeld.get()) position.set(reachable(heldFrom.get() + (forward * way) / width.get()));
+  };
+  const pan = Gesture.Pan()
+    .enabled(enabled)
+    .activeOffsetX([-slop, slop])
+    .failOffsetY([-2 * slop, 2 * slop])
+    .onBegin(({absoluteX}) => touchedAt.set(absoluteX))
+    .onStart(({absoluteX, translationX}) => {
+      cancelAnimation(position);
+      // A busy app gets a whole swipe as one step, so all of its way counts but the slop, which would be a jump.
+      const way = absoluteX - touchedAt.get();
+      heldFrom.set(position.get() + (forward * (way - Math.sign(way) * slop - translationX)) / width.get());
+      isHeld.set(true);
+      follow(translationX);
+      if (onHold) scheduleOnRN(onHold, goal.get());
+    })
+    .onUpdate(({translationX}) => follow(translationX))
+    // Also runs when something else takes the touch: the row must not stay between two pages.
+    .onFinalize(({velocityX}) => {
+      if (!isHeld.get()) return;
+      isHeld.set(false);
+      const index = reachable(Math.round(position.get() + (forward * velocityX * MOMENTUM) / width.get()));
+      goal.set(index);
+      position.set(
+        withTiming(index, {duration, easing: Easing.out(Easing.cubic)}, isFinished => {
+          if (isFinished) scheduleOnRN(onSettle, index);
+        }),
+      );
+    });
+
+  return {
+    pan,
+    /** What the finger still does no longer counts. */
+    letGo: () => isHeld.set(false),
+  };
+}

@@ -1,0 +1,35 @@
+import {BlurTargetView, BlurView} from 'expo-blur';
+import type {RefObject} from 'react';
+import {StyleSheet, type View} from 'react-native';
+import Animated, {useAnimatedProps, type SharedValue} from 'react-native-reanimated';
+
+const AnimatedBlurView = Animated.createAnimatedComponent(BlurView);
+
+export type BlurProps = {
+  /** How much of it shows, from 0 to 1. */
+  shown: SharedValue<number>;
+  /** The radius. */
+  amount: number;
+  isDark: boolean;
+  /** What lies behind it, wrapped in a `BlurGround`; Android must know. */
+  ground: RefObject<View | null>;
+};
+
+/** The radius as a strength between 0 and 100. */
+const STRENGTH = 5;
+
+export const BlurGround = BlurTargetView;
+
+/** Blurs what lies behind it. iPhones draw no blur that is half transparent: its strength grows instead. */
+export function Blur({shown, amount, isDark, ground}: BlurProps) {
+  const strength = useAnimatedProps(() => ({intensity: shown.value * amount * STRENGTH}));
+  return (
+    <AnimatedBlurView
+      animatedProps={strength}
+      tint={isDark ? 'dark' : 'light'}
+      blurTarget={ground}
+      blurMethod="dimezisBlurViewSdk31Plus"
+      style={StyleSheet.absoluteFill}
+    />
+  );
+}

@@ -1,0 +1,11 @@
+import type * as phone from './backButton';
+
+/** In the browser the Escape key goes back. */
+export const takeBackButton: typeof phone.takeBackButton = onBack => {
+  const listen = (event: KeyboardEvent) => {
+    // A key that ends the composing of a word belongs to the word.
+    if (event.key === 'Escape' && !event.isComposing) onBack();
+  };
+  window.addEventListener('keydown', listen);
+  return () => window.removeEventListener('keydown', listen);
+};

@@ -1,0 +1,66 @@
+import type {Action} from 'redux';
+import {call} from 'typed-redux-saga';
+import type {ApiResponse} from '#/types/api';
+
+/** The creator of a request action; its payload, the only one of the action, is what the request is about. */
+type Request<Kind extends string, Asked> = ((asked: Asked) => Action<`${Kind}_REQUEST`>) & {
+  type: `${Kind}_REQUEST`;
+  field?: string;
+};
+
+/** A story ends with the action that closes its request: the kind's success, or its failure. */
+type Story<Asked, Closing> = (asked: Asked) => Generator<any, Closing, any>;
+
+/** One request kind as the root worker binds it. */
+export type Worker = {
+  type: string;
+  run: (action: any) => Generator<any, Action, any>;
+  /** The action that closes the request when the story breaks off. */
+  fail: (action: any) => Action;
+};
+
+/** Binds the story of a request kind, which may ask, merge, write files and dispatch on its way. */
+export function worker<Kind extends string, Asked, Failure extends Action>(
+  request: Request<Kind, Asked>,
+  failure: (asked: Asked) => Failure,
+  story: Story<Asked, Action<`${Kind}_SUCCESS`> | Failure>,
+): Worker {
+  const askedBy = (action: any): Asked => action[request.field ?? ''];
+  return {
+    type: request.type,
+    run: action => story(askedBy(action)),
+    fail: action => failure(askedBy(action)),
+  };
+}
+
+type Creator = (value?: any) => Action;
+type Value<F> = F extends (value: infer V) => unknown ? V : undefined;
+
+/** The names of the request kinds whose creators a slice exports: "coinsGlobal" of `coinsGlobalRequestAction`. */
+type KindOf<Slice> = keyof {
+  [Name in keyof Slice as Name extends `${infer Kind}RequestAction` ? Kind : never]: true;
+} &
+  string;
+
+/**
+ * The story that most kinds have: the server's answer is handed on as it came.
+ * `plain(coins, 'coinsGlobal', getCoinsGlobal)` takes the three creators of that kind from the slice.
+ */
+export function plain<
+  Slice extends Record<`${Kind}RequestAction` | `${Kind}SuccessAction` | `${Kind}ErrorAction`, Creator>,
+  Kind extends KindOf<Slice>,
+>(
+  slice: Slice,
+  kind: Kind,
+  ask: (
+    asked: Value<Slice[`${Kind}RequestAction`]>,
+  ) => Promise<ApiResponse<Value<Slice[`${Kind}SuccessAction`]>>>,
+): Worker {
+  // The signature has checked all three.
+  const creators: Record<string, any> = slice;
+  const failure = creators[`${kind}ErrorAction`];
+  return worker(creators[`${kind}RequestAction`] as Request<Kind, any>, failure, function* (asked) {
+    const answer = yield* call(ask, asked);
+    return answer.ok ? creators[`${kind}SuccessAction`](answer.data) : failure(asked);
+  });
+}
