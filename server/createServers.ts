@@ -6,14 +6,18 @@ import fastify, {
   type FastifyRequest,
 } from 'fastify';
 import {settings} from '#/settings';
+import {messageIn} from './data/messages';
 import {checkProtection} from './protection';
 import {Refusal} from './refusal';
 import {accountRoutes} from './routes/account';
 import {coinRoutes} from './routes/coins';
+import {commentRoutes} from './routes/comments';
 import {commonRoutes} from './routes/common';
 import {newsRoutes} from './routes/news';
 import {pageRoutes} from './routes/pages';
 import {pictureRoutes} from './routes/pictures';
+import {providerRoutes} from './routes/provider';
+import {signInRoutes} from './routes/signIn';
 import {startRoutes} from './routes/start';
 import {testRoutes} from './routes/tests';
 import {userOf} from './tokens';
@@ -29,6 +33,9 @@ const mainRoutes: Routes[] = [
   commonRoutes,
   startRoutes,
   newsRoutes,
+  commentRoutes,
+  signInRoutes,
+  providerRoutes,
   accountRoutes,
   coinRoutes,
 ];
@@ -71,14 +78,15 @@ function createServer(world: World, accessKey: string, routes: Routes[], onCall?
   });
   app.addHook('preValidation', async request => {
     if (!isAppCall(request.url)) return;
-    checkProtection(accessKey, request);
+    checkProtection(accessKey, request, world);
     userOf(world, request);
   });
 
-  app.setErrorHandler<FastifyError | Refusal>((error, _, reply) => {
+  app.setErrorHandler<FastifyError | Refusal>((error, {params}, reply) => {
     const {statusCode = 500, code = 'error.server', message} = error;
     if (statusCode >= 500) console.error(error);
-    return reply.status(statusCode).send({code, msg: message});
+    const msg = messageIn((params as {lang?: string}).lang, code) ?? message;
+    return reply.status(statusCode).send({code, msg, ...('more' in error ? error.more : {})});
   });
   app.setNotFoundHandler(({method, url}, reply) =>
     reply.status(404).send({code: 'error.not_found', msg: `No such call: ${method} ${url}`}),

@@ -1,9 +1,10 @@
-import {createHmac} from 'node:crypto';
+import {createHmac, randomUUID} from 'node:crypto';
 import type {FastifyRequest} from 'fastify';
+import {accountOf} from './data/people/accounts';
 import {Refusal} from './refusal';
 import type {World} from './world';
 
-type Claims = {sub: number; use: 'access' | 'refresh'; iat: number; exp?: number};
+type Claims = {sub: number; use: 'access' | 'refresh' | 'recovery'; exp?: number};
 
 const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url');
 
@@ -11,8 +12,9 @@ const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('bas
 const sign = (world: World, content: string) =>
   createHmac('sha256', `development server ${world.seed}`).update(content).digest('base64url');
 
-function issue(world: World, claims: Omit<Claims, 'iat'>) {
-  const content = `${encode({alg: 'HS256', typ: 'JWT'})}.${encode({...claims, iat: world.seconds()})}`;
+function issue(world: World, claims: Claims) {
+  const body = encode({...claims, iat: world.seconds(), jti: randomUUID()});
+  const content = `${encode({alg: 'HS256', typ: 'JWT'})}.${body}`;
   return `${content}.${sign(world, content)}`;
 }
 
@@ -22,12 +24,21 @@ export const issueTokens = (world: World, userId: number, life = world.tokenLife
   refreshToken: issue(world, {sub: userId, use: 'refresh'}),
 });
 
+/** Lets a user choose a new password, once. */
+export const issueRecoveryToken = (world: World, userId: number) =>
+  issue(world, {sub: userId, use: 'recovery', exp: world.seconds() + 3600});
+
+/** Tokens that ended before their time: by a sign-out, or because they work only once. */
+const revoked = () => new Set<string>();
+
+export const revoke = (world: World, token: string) => world.data(revoked).add(token);
+
 /** The id of the user whom a token of ours names; null for any other text and after its time. */
 export function readToken(world: World, token: string, use: Claims['use']) {
   const [head, body, signature] = token.split('.');
   if (!body || signature !== sign(world, `${head}.${body}`)) return null;
   const claims: Claims = JSON.parse(Buffer.from(body, 'base64url').toString());
-  const alive = !claims.exp || claims.exp > world.seconds();
+  const alive = (!claims.exp || claims.exp > world.seconds()) && !world.data(revoked).has(token);
   return claims.use === use && alive ? claims.sub : null;
 }
 
@@ -35,6 +46,7 @@ export function readToken(world: World, token: string, use: Claims['use']) {
 export function userOf(world: World, {headers}: FastifyRequest) {
   if (!headers.authorization) return null;
   const id = readToken(world, headers.authorization.replace('Bearer ', ''), 'access');
-  if (id === null) throw new Refusal(401, 'error.unauthorized', 'Please sign in again.');
+  const account = id === null ? undefined : accountOf(world, id);
+  if (!account || account.closed) throw new Refusal(401, 'error.unauthorized');
   return id;
 }

@@ -29,10 +29,8 @@ void withRenderer(async render => {
   writeFileSync('src/images/farming/cube.webp', await webp(render, cubeAt(0)));
   const assets = [];
   for (let frame = 0; frame < QUARTER; frame++) {
-    const data = (await webp(render, {...cubeAt(frame / QUARTER), width: PICTURE, height: PICTURE})).toString(
-      'base64',
-    );
-    const p = `data:image/webp;base64,${data}`;
+    const drawing = {...cubeAt(frame / QUARTER), width: PICTURE, height: PICTURE};
+    const p = `data:image/webp;base64,${(await webp(render, drawing)).toString('base64')}`;
     assets.push({id: String(frame + 1), w: PICTURE, h: PICTURE, u: '', p, e: 1});
   }
   const layers = Array.from({length: LENGTH}, (_, frame) => {

@@ -36,21 +36,28 @@ export function ownReactions(world: World, target: ReactionTarget, userId: numbe
   return own;
 }
 
-/** How often a target got each reaction: `total` from the crowd, which prefers some, and those of the users. */
+/** A number of reactions from the crowd, which prefers some of them. */
+export function crowdReactions(world: World, purpose: string, total: number): ReactionSummary {
+  const counts: ReactionSummary = {};
+  if (!total) return counts;
+  const random = world.random(`reactions ${purpose}`);
+  const weights = reactionCodes.map((_, at) => (at ? random() ** 3 : 0.6 + random()));
+  const sum = weights.reduce((a, b) => a + b, 0);
+  reactionCodes.forEach((code, at) => {
+    const count = Math.round((total * weights[at]) / sum);
+    if (count) counts[code] = count;
+  });
+  return counts;
+}
+
+/** How often a target got each reaction: `total` from the crowd, and those of the users. */
 export function reactionSummary(
   world: World,
   target: ReactionTarget,
   id: number,
   total: number,
 ): ReactionSummary {
-  const random = world.random(`${target} reactions ${id}`);
-  const weights = reactionCodes.map((_, at) => (at ? random() ** 3 : 0.6 + random()));
-  const sum = weights.reduce((a, b) => a + b, 0);
-  const counts: ReactionSummary = {};
-  reactionCodes.forEach((code, at) => {
-    const count = Math.floor((total * weights[at]) / sum);
-    if (count) counts[code] = count;
-  });
+  const counts = crowdReactions(world, `${target} ${id}`, total);
   for (const code of given(world, target).get(id)?.values() ?? []) counts[code] = (counts[code] ?? 0) + 1;
   return counts;
 }

@@ -1,59 +1,74 @@
 import type {FastifyInstance} from 'fastify';
-import type {SignInAnswer, UserData} from '#/types/user';
-import {users} from '../data/users';
+import type {Trust} from '#/types/comments';
+import type {ExportedSettings} from '#/types/settings';
+import type {BlockedUser, ProfileChanges, UserData} from '#/types/user';
+import {hostOf, signedIn, type Call} from '../call';
+import {absolute, accountOf, userData} from '../data/people/accounts';
+import {blacklistOf, setTrust} from '../data/people/relations';
+import {keepPicture} from '../data/uploads';
 import {Refusal} from '../refusal';
-import {issueTokens, readToken} from '../tokens';
 import type {World} from '../world';
 
-const APP_LINK = 'quorvin://oauth/';
+const trusts: Record<string, Trust> = {yes: 1, no: 0, reset: -1};
 
-/** Where a provider's page sends its visitor back to. */
-function returnLink(world: World, userData: UserData) {
-  const query = new URLSearchParams({...issueTokens(world, userData.id), userData: JSON.stringify(userData)});
-  if (!userData.nickname) query.set('shouldSetNickname', '1');
-  return `${APP_LINK}?${query}`;
+/** How many portraits were drawn anew. */
+const portraits = () => ({count: 0});
+
+/** What a change leaves in the record that is kept. */
+function changed(world: World, changes: ProfileChanges): Partial<UserData> {
+  const {favoriteCoin, image, ...rest} = changes;
+  return {
+    ...rest,
+    // An empty record takes the service away.
+    ...(rest.service && {service: 'name' in rest.service ? rest.service : null}),
+    ...(image !== undefined && {image: keepPicture(world, image)}),
+    ...(favoriteCoin !== undefined && {favoriteCoin: favoriteCoin ? {id: favoriteCoin} : null}),
+  };
 }
 
-const escaped = (text: string) => text.replace(/&/g, '&amp;').replace(/"/g, '&quot;');
-
+/** The signed-in user's own account; signing in and out stands in `signIn.ts`. */
 export function accountRoutes(app: FastifyInstance, world: World) {
-  app.post<{Body: {refreshToken?: string; ip2long?: number}; Reply: SignInAnswer}>(
-    '/m-api/v6/:lang/account/refresh-token/',
-    ({body}) => {
-      const id = readToken(world, body?.refreshToken ?? '', 'refresh');
-      const userData = id === null ? undefined : world.data(users).get(id);
-      if (!userData) throw new Refusal(401, 'error.unauthorized', 'Please sign in again.');
-      return {...issueTokens(world, userData.id), userData};
-    },
-  );
+  const root = '/m-api/v6/:lang/account';
+  const own = (call: Call) => accountOf(world, signedIn(world, call))!;
 
-  app.get<{Reply: Record<'google' | 'apple', string>}>(
-    '/m-api/v6/:lang/oauth/authorize-url/',
-    ({protocol, host}) => ({
-      google: `${protocol}://${host}/provider/google/`,
-      apple: `${protocol}://${host}/provider/apple/`,
+  app.put(`${root}/`, (call: Call<ProfileChanges>): {userData: UserData} => {
+    const account = own(call);
+    Object.assign(account.user, changed(world, call.body));
+    return {userData: userData(world, hostOf(call), account)};
+  });
+
+  app.post(`${root}/avatar/new/`, (call: Call) => {
+    const {user} = own(call);
+    return {url: `${hostOf(call)}/pictures/avatars/${user.id}-${++world.data(portraits).count}.png`};
+  });
+
+  app.put(`${root}/settings/`, (call: Call<{data: ExportedSettings}>) => {
+    own(call).settings = call.body.data;
+    return {ok: true};
+  });
+
+  app.get(`${root}/blacklist/`, (call: Call): BlockedUser[] =>
+    blacklistOf(world, signedIn(world, call)).flatMap(id => {
+      const user = accountOf(world, id)?.user;
+      const image = absolute(hostOf(call), user?.image);
+      return user ? [{id, nickname: user.nickname, avatar: image, image}] : [];
     }),
   );
 
-  // Plays a provider's sign-in page: whoever is chosen there comes back to the app signed in.
-  app.get('/provider/:name/', (_, reply) => {
-    const deleted = new URLSearchParams({
-      error: 'error.your_account_has_been_deleted',
-      message: 'This account is being deleted.',
-      daysCount: '12',
-    });
-    const choices = [
-      ...[...world.data(users).values()].map(user => [
-        user.nickname || 'Somebody new',
-        returnLink(world, user),
-      ]),
-      ['An account that is being deleted', `${APP_LINK}?${deleted}`],
-    ];
-    const links = choices.map(([label, link]) => `<p><a href="${escaped(link)}">${escaped(label)}</a></p>`);
-    return reply
-      .type('text/html; charset=utf-8')
-      .send(
-        `<!doctype html><meta name="viewport" content="width=device-width"><h1>Sign in as</h1>${links.join('')}`,
-      );
+  app.put(`${root}/trust/:id/:word/`, (call: Call) => {
+    const trust = trusts[call.params.word];
+    const other = accountOf(world, Number(call.params.id));
+    if (trust === undefined || !other) throw new Refusal(404, 'error.not_found');
+    setTrust(world, signedIn(world, call), other.user.id, trust);
+    return {ok: true};
+  });
+
+  // Somebody asks for another user's service.
+  app.put(`${root}/service/`, (call: Call<{message: string; client_id: number}>) => {
+    signedIn(world, call);
+    const other = accountOf(world, Number(call.body.client_id));
+    if (!other?.user.service) throw new Refusal(404, 'error.not_found');
+    other.user.serviceOrdersCount = (other.user.serviceOrdersCount ?? 0) + 1;
+    return {ok: true};
   });
 }

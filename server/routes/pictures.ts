@@ -4,9 +4,11 @@ import {makeCoins} from '../data/market';
 import {names} from '../data/names';
 import {findArticle} from '../data/news/articles';
 import {twitterSources, webSources} from '../data/news/editions';
+import {avatar} from '../data/pictures/avatars';
 import {logo} from '../data/pictures/logo';
 import {newsPicture, picture} from '../data/pictures/newsPictures';
 import {reactionPicture} from '../data/pictures/reactions';
+import {uploads} from '../data/uploads';
 import {Refusal} from '../refusal';
 import type {World} from '../world';
 
@@ -30,6 +32,7 @@ export function pictureRoutes(app: FastifyInstance, world: World) {
     sources: name => sourceLogo(Number(name)),
     reactions: reactionPicture,
     news: ofNews,
+    avatars: name => avatar(world, name),
     ads: name => picture(world, `ad ${name}`),
   };
 
@@ -41,5 +44,10 @@ export function pictureRoutes(app: FastifyInstance, world: World) {
       .type(ending === 'jpg' ? 'image/jpeg' : 'image/png')
       .header('cache-control', 'max-age=3600')
       .send(await drawn);
+  });
+
+  app.get('/uploads/:name', (call: Call, reply) => {
+    const kept = world.data(uploads).get(call.params.name);
+    return kept ? reply.type(kept.type).send(kept.data) : reply.callNotFound();
   });
 }

@@ -13,6 +13,8 @@ import {newsLanguages, newsSources, webSources} from '../data/news/editions';
 import {languagesOf, latestNews} from '../data/news/lists';
 import {rubricLogos, rubricsIn} from '../data/news/rubrics';
 import {offers, reactionKinds} from '../data/offers';
+import {accountOf} from '../data/people/accounts';
+import {blacklistOf} from '../data/people/relations';
 import {policyPages} from '../data/policyPages';
 import {ownReactions} from '../data/reactions';
 import {userOf} from '../tokens';
@@ -44,10 +46,12 @@ export function startRoutes(app: FastifyInstance, world: World) {
     const host = hostOf(call);
     const {lang} = call.params;
     const userId = userOf(world, call);
+    const account = userId === null ? undefined : accountOf(world, userId);
     const reactions = reactionKinds(lang, host);
     return {
       ...offers(lang),
       ...newsSources(host),
+      settings: account?.settings,
       device: deviceOf(world, call.query.deviceToken),
       currencies: currencies(world),
       currentVersion: version,
@@ -76,7 +80,11 @@ export function startRoutes(app: FastifyInstance, world: World) {
       articlesLast24Hours: latestNews(world, languagesOf(call)),
       notificationCenter: {list: {items: [], page: 1, pages: 1, total: 0}, unread: false},
       advertisings: {items: adItems(host)},
-      client: {articleReactions: articlesByReaction(world, userId), blacklist: [], moderator: false},
+      client: {
+        articleReactions: articlesByReaction(world, userId),
+        blacklist: blacklistOf(world, userId),
+        moderator: Boolean(account?.moderator),
+      },
       appDicts: dictionary,
       appDictIds: {},
       staticPages: {pages: policyPages(lang)},

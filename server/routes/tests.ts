@@ -1,5 +1,7 @@
 import {setTimeout as delay} from 'node:timers/promises';
 import type {FastifyInstance} from 'fastify';
+import type {Announcement} from '#/types/init';
+import {announcement} from '../data/announcement';
 import {issueTokens} from '../tokens';
 import type {World} from '../world';
 
@@ -35,6 +37,11 @@ export function testRoutes(app: FastifyInstance, world: World) {
 
   app.post<{Body: NextAnswer}>('/test/next/', ({body}) => {
     setNextAnswer(world, body);
+    return {ok: true};
+  });
+
+  app.post<{Body: Announcement}>('/test/announcement/', ({body}) => {
+    world.data(announcement).current = body;
     return {ok: true};
   });
 

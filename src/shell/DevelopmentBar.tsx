@@ -45,7 +45,7 @@ export function DevelopmentBar() {
 const styles = styleTable({
   bar: {
     position: 'absolute',
-    bottom: 12,
+    bottom: 80,
     alignSelf: 'center',
     flexDirection: 'row',
     borderRadius: 22,

@@ -2,16 +2,18 @@ import {useEffect, useMemo} from 'react';
 import {StatusBar} from 'react-native';
 import {SafeAreaProvider, SafeAreaView, type Edge} from 'react-native-safe-area-context';
 import {AppContext} from '#/components/AppContext';
+import {ModalLayer} from '#/components/frames/ModalLayer';
 import {onDeviceTheme} from '#/platform/device/colorScheme';
 import {LayoutRoot} from '#/platform/drawing/layoutRoot';
-import {CoinsScreen} from '#/screens/market/CoinsScreen';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {settingsStyleParamsAction} from '#/store/slices/app';
 import {colors} from '#/theme/theme';
 import {utils} from '#/utils';
 import {createContextService} from './contextService';
+import {CoreScreen} from './core/CoreScreen';
 import {DevelopmentBar} from './DevelopmentBar';
 import {FlashMessages} from './FlashMessages';
+import {Navigation} from './navigation/Navigation';
 
 const allSides: Edge[] = ['right', 'left', 'bottom'];
 const sidesOnly: Edge[] = ['right', 'left'];
@@ -40,29 +42,32 @@ export function Root() {
   const isIos = utils.getPlatform() === 'ios';
   return (
     <SafeAreaProvider>
-      <SafeAreaView
-        edges={isIos && bar.noSafeArea ? sidesOnly : allSides}
-        style={{
-          flex: 1,
-          backgroundColor: bar.barColor ?? colors({color: 'contentBackground', isDark: dark_theme}),
-          paddingBottom: isIos ? 0 : utils.getBottomInset(),
-        }}
-      >
-        <AppContext value={service}>
-          <StatusBar
-            animated
-            translucent
-            backgroundColor="transparent"
-            barStyle={bar.barStyle ?? 'light-content'}
-          />
-          {/* Numbers, dates and the direction of the layout follow the language, not the drawn values: begin anew. */}
-          <LayoutRoot key={locale}>
-            <CoinsScreen />
-            <FlashMessages />
-            {utils.isDebug() ? <DevelopmentBar /> : null}
-          </LayoutRoot>
-        </AppContext>
-      </SafeAreaView>
+      <AppContext value={service}>
+        <StatusBar
+          animated
+          translucent
+          backgroundColor="transparent"
+          barStyle={bar.barStyle ?? 'light-content'}
+        />
+        {/* Numbers, dates and the direction of the layout follow the language, not the drawn values: begin anew. */}
+        <LayoutRoot key={locale}>
+          {/* Frames cover the whole screen, also what the system's bars leave free. */}
+          <ModalLayer>
+            <SafeAreaView
+              edges={isIos && bar.noSafeArea ? sidesOnly : allSides}
+              style={{
+                flex: 1,
+                backgroundColor: bar.barColor ?? colors({color: 'contentBackground', isDark: dark_theme}),
+                paddingBottom: isIos ? 0 : utils.getBottomInset(),
+              }}
+            >
+              <Navigation start={CoreScreen} />
+            </SafeAreaView>
+          </ModalLayer>
+          <FlashMessages />
+          {utils.isDebug() ? <DevelopmentBar /> : null}
+        </LayoutRoot>
+      </AppContext>
     </SafeAreaProvider>
   );
 }

@@ -118,6 +118,54 @@ test.each([
   expect(await restarted(storage)).toMatchObject({folios: {count: 3}, lang: {locale}});
 });
 
+test('of two damaged records both are kept aside', async () => {
+  const storage = memory();
+  for (const damaged of ['{"folios":"{', '{"lang":"']) {
+    storage.entries[record] = damaged;
+    const {persistor, set} = start(storage);
+    await persistor.whenRestored();
+    set('FOLIOS', {count: 3});
+    await persistor.flush();
+  }
+  expect(Object.values(storage.entries)).toEqual(expect.arrayContaining(['{"folios":"{', '{"lang":"']));
+});
+
+test('a saved record of a slice that is no longer saved changes nothing', async () => {
+  const storage = memory({[record]: JSON.stringify({nav: '{"tab":9}', lang: '{"locale":"DE"}'})});
+  expect(await restarted(storage)).toMatchObject({nav: {tab: 1}, lang: {locale: 'DE'}});
+});
+
+test.each([
+  ['once', 1, 'before the app begins'],
+  ['all through the start', 4, 'with the next change'],
+])('a record that cannot be read %s is not lost', async (_, failures, moment) => {
+  const storage = memory({[record]: JSON.stringify({folios: '{"names":["Main"]}'})});
+  const getItem = jest.spyOn(storage, 'getItem');
+  for (let failure = 0; failure < failures; failure++) getItem.mockRejectedValueOnce(new Error('locked'));
+  const {store, persistor, set} = start(storage);
+  await persistor.whenRestored();
+  expect(store.getState()).toMatchObject({
+    _persist: {rehydrated: true},
+    folios: {names: moment === 'before the app begins' ? ['Main'] : []},
+  });
+  set('LANG', {locale: 'RU'});
+  await persistor.flush();
+  expect(await restarted(storage)).toMatchObject({folios: {names: ['Main']}, lang: {locale: 'RU'}});
+});
+
+test('when the app leaves the front the last change is kept before anything else runs, and so are later ones', async () => {
+  const storage = Object.assign(memory(), {setItemNow: jest.fn()});
+  const {persistor, set} = start(storage);
+  await persistor.whenRestored();
+  set('LANG', {locale: 'RU'});
+  persistor.setInFront(false);
+  expect(storage.setItemNow).toHaveBeenLastCalledWith(record, expect.stringContaining('RU'));
+  set('LANG', {locale: 'DE'});
+  expect(storage.setItemNow).toHaveBeenLastCalledWith(record, expect.stringContaining('DE'));
+  await persistor.flush();
+  expect((await restarted(storage)).lang.locale).toBe('DE');
+});
+
 test('a storage that fails leaves the gate open, and a failed writing is reported and made up for', async () => {
   const storage = memory();
   const {getItem, setItem} = storage;

@@ -28,6 +28,7 @@ import {TimerReducer} from './slices/timers';
 import {TooltipsReducer} from './slices/tooltips';
 import {TrevanoReducer} from './slices/trevano';
 import {UserReducer} from './slices/user';
+import {takingTogether} from './together';
 
 const slices = {
   app: AppReducer,
@@ -71,7 +72,7 @@ export type SavedSlices = ReturnType<typeof saved>;
 /** A store of its own, which saves to the given storage. */
 export function createAppStore(savedStorage: SavedStorage) {
   const workers = createSagaMiddleware();
-  const store = createStore(restorable(slices), applyMiddleware(offlineQueue, workers));
+  const store = createStore(takingTogether(restorable(slices)), applyMiddleware(offlineQueue, workers));
   return {store, persistor: persist(store, saved, savedStorage), startRootWorker: workers.run};
 }
 

@@ -79,9 +79,15 @@ export type CommentPage = {
   clientReactions?: Record<number, string>;
 };
 
+/** A comment in the list of its author, with what it stands under: an article or a post. */
+export type UserComment = CommentItem & {
+  article?: {id: number; title: string};
+  selvarPost?: {id: number; title: string};
+};
+
 /** One page of everything that one user wrote. */
 export type UserCommentPage = {
-  items: CommentItem[];
+  items: UserComment[];
   page: number;
   more: boolean;
   total?: number;

@@ -1,3 +1,4 @@
+import type {StackScreenProps} from '@react-navigation/stack';
 import type {AlertLevels} from './alerts';
 import type {CoinItem} from './coins';
 import type {FolioTransaction} from './folio';
@@ -146,6 +147,17 @@ export type RouteParams = {
 
 export type TabRoute = 'News' | 'Market' | 'Portfolio' | 'Settings' | 'Selvar';
 export type ScreenName = keyof RouteParams;
+
+/** What the screen of a route receives. */
+export type ScreenProps<Route extends ScreenName> = StackScreenProps<RouteParams, Route>;
+
+declare global {
+  // eslint-disable-next-line @typescript-eslint/no-namespace
+  namespace ReactNavigation {
+    // eslint-disable-next-line @typescript-eslint/no-empty-object-type
+    interface RootParamList extends RouteParams {}
+  }
+}
 
 /** A screen that the root screen opens as soon as it can; `activateTab` is the tab to mark as active with it. */
 export type PendingNavigation = {

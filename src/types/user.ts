@@ -8,8 +8,7 @@ export type SocialLinks = Partial<
 /** One main field of work (0 is none) and any number of further ones. */
 export type Specializations = {base: number; additional: number[]};
 
-/** A paid service that a user offers. */
-/** `price` is in dollars per hour. */
+/** A paid service that a user offers; `price` is in dollars per hour. */
 export type UserService = {name: string; price: number; description: string};
 
 /** The signed-in user's record. */
@@ -64,4 +63,4 @@ export type ProfileChanges = Partial<Pick<UserData, 'image' | 'about' | 'socialL
   favoriteCoin?: number;
 };
 
-export type BlockedUser = {id: number; nickname?: string; image?: string};
+export type BlockedUser = {id: number; nickname?: string; avatar?: string; image?: string};

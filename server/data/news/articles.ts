@@ -146,11 +146,19 @@ export function writeArticle(world: World, stub: ArticleStub) {
 }
 
 /** Hot news are discussed for hours while people read; of the others some stay without a comment. */
-export function discussionOf(world: World, {id, inMain}: ArticleStub): Growth {
+function growthOfComments(world: World, {id, inMain}: ArticleStub): Growth {
   const random = world.random(`discussion ${id}`);
   if (inMain) return {total: between(random, 190, 260), span: 5 * HOUR, haste: 1.1};
   return {total: Math.max(0, between(random, -12, 38)), span: 20 * HOUR, haste: 1.8};
 }
+
+export const articleThread = (world: World, stub: ArticleStub) => ({
+  kind: 'article' as const,
+  id: stub.id,
+  language: stub.language,
+  start: stub.publication,
+  growth: growthOfComments(world, stub),
+});
 
 /** All reactions to an article together. */
 export function applauseOf(world: World, {id, inMain}: ArticleStub): Growth {

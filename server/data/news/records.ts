@@ -1,8 +1,9 @@
 import type {NewsItem} from '#/types/news';
 import type {World} from '../../world';
+import {countComments} from '../comments/thread';
 import {grownTo} from '../growth';
 import {reactionSummary} from '../reactions';
-import {applauseOf, discussionOf, findArticle, rubricIds, writeArticle, type ArticleStub} from './articles';
+import {applauseOf, articleThread, findArticle, rubricIds, writeArticle, type ArticleStub} from './articles';
 import {newsLanguages, sourceLogo} from './editions';
 import {englishRubricNames} from './rubrics';
 
@@ -10,7 +11,7 @@ import {englishRubricNames} from './rubrics';
 const TWITTER_SOURCE = 56;
 
 export const commentCount = (world: World, stub: ArticleStub) =>
-  grownTo(discussionOf(world, stub), world.seconds() - stub.publication);
+  countComments(world, articleThread(world, stub));
 
 /** Older articles of the same rubric; how many never changes. */
 export function relatedTo(world: World, {id, rubric, number}: ArticleStub) {

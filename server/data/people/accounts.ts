@@ -50,7 +50,12 @@ export const newAccount = (
 
 /** One sample user for each case; the README names them. The first is whom a sign-in without a choice brings. */
 function samples(world: World): Account[] {
-  const sample = (id: number, nickname: string, user: Partial<UserData> = {}, more: Partial<Account> = {}) => ({
+  const sample = (
+    id: number,
+    nickname: string,
+    user: Partial<UserData> = {},
+    more: Partial<Account> = {},
+  ) => ({
     ...newAccount(world, id, nickname, `${nickname.toLowerCase()}@example.com`, SAMPLE_PASSWORD),
     createdAt: world.seconds() - (id * 71 + 40) * DAY,
     rating: 70 - id * 8,

@@ -7,12 +7,56 @@ import type {Account} from './accounts';
 // The people who read, write and comment besides the sample users.
 
 const nicknames = [
-  'chainwalker', 'Mira_K', 'old_miner_77', 'Lena', 'quiet.hodler', 'TobiasR', 'satoshis_cat', 'Нина', 'blockbaker',
-  'Julián', 'gaswatcher', 'Fatima', 'hexagonal', 'Pavel_S', 'coldstorage', 'Greta', 'نور', 'moonless', 'Ivo',
-  'paperhands_pete', 'Sofía', 'nodekeeper', 'Артём', 'tea_and_charts', 'Hannes', 'sat_stacker', 'Camille', 'ليلى',
-  'zero_leverage', 'Marek', 'defi_dora', 'Olga V', 'latecomer', 'Nils', 'hashhiker', 'Rosa', 'seedphrase_sam',
-  'Тимур', 'merkle_tree', 'Yuki', 'lightning_liz', 'Omar', 'bearish_bea', 'Janne', 'fomo_free', 'Clara M', 'utxo',
-  'Katya', 'second_layer', 'Bruno',
+  'chainwalker',
+  'Mira_K',
+  'old_miner_77',
+  'Lena',
+  'quiet.hodler',
+  'TobiasR',
+  'satoshis_cat',
+  'Нина',
+  'blockbaker',
+  'Julián',
+  'gaswatcher',
+  'Fatima',
+  'hexagonal',
+  'Pavel_S',
+  'coldstorage',
+  'Greta',
+  'نور',
+  'moonless',
+  'Ivo',
+  'paperhands_pete',
+  'Sofía',
+  'nodekeeper',
+  'Артём',
+  'tea_and_charts',
+  'Hannes',
+  'sat_stacker',
+  'Camille',
+  'ليلى',
+  'zero_leverage',
+  'Marek',
+  'defi_dora',
+  'Olga V',
+  'latecomer',
+  'Nils',
+  'hashhiker',
+  'Rosa',
+  'seedphrase_sam',
+  'Тимур',
+  'merkle_tree',
+  'Yuki',
+  'lightning_liz',
+  'Omar',
+  'bearish_bea',
+  'Janne',
+  'fomo_free',
+  'Clara M',
+  'utxo',
+  'Katya',
+  'second_layer',
+  'Bruno',
 ];
 
 const abouts = [
@@ -27,10 +71,26 @@ const abouts = [
 ];
 
 const services = [
-  {name: 'Portfolio check', price: 45, description: 'We go through your holdings and find out which risks you carry twice.'},
-  {name: 'First steps in DeFi', price: 30, description: 'Wallet, bridge, first deposit: one hour, and you can do it on your own.'},
-  {name: 'Smart contract review', price: 120, description: 'A second pair of eyes on your contract before you deploy it.'},
-  {name: 'Tax questions', price: 80, description: 'I sort your trades and explain which of them matter for your tax return.'},
+  {
+    name: 'Portfolio check',
+    price: 45,
+    description: 'We go through your holdings and find out which risks you carry twice.',
+  },
+  {
+    name: 'First steps in DeFi',
+    price: 30,
+    description: 'Wallet, bridge, first deposit: one hour, and you can do it on your own.',
+  },
+  {
+    name: 'Smart contract review',
+    price: 120,
+    description: 'A second pair of eyes on your contract before you deploy it.',
+  },
+  {
+    name: 'Tax questions',
+    price: 80,
+    description: 'I sort your trades and explain which of them matter for your tax return.',
+  },
 ];
 
 const YEAR = 365 * 24 * 3600;

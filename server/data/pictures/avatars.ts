@@ -9,10 +9,16 @@ const hairColors = ['#2B1D16', '#5B3A21', '#A5692F', '#E0B25A', '#D9D4CE', '#B54
 // Hair behind the head, then over it; drawn round a head of 30 by 36 at 80, 74.
 const styles: [behind: string, over: string][] = [
   ['', 'M48 70c-2-30 14-42 34-42s34 14 30 42c-4-12-10-18-18-21-14 5-30 4-38 2-4 5-7 11-8 19z'],
-  ['M44 72c0-32 16-46 36-46s36 14 36 46v46H44z', 'M49 72c0-26 14-38 32-38 17 0 30 12 30 36-10-4-20-10-26-20-8 12-20 19-36 22z'],
+  [
+    'M44 72c0-32 16-46 36-46s36 14 36 46v46H44z',
+    'M49 72c0-26 14-38 32-38 17 0 30 12 30 36-10-4-20-10-26-20-8 12-20 19-36 22z',
+  ],
   ['M52 40a16 16 0 1 1 56 0z', 'M48 68c0-26 14-36 32-36s32 10 32 36c-6-12-16-18-32-18s-26 6-32 18z'],
   ['', 'M50 60c2-18 14-28 30-28s28 10 30 28c-6-6-12-9-30-9s-24 3-30 9z'],
-  ['M42 76c-4-36 14-50 38-50s42 14 38 50c2 14-2 22-8 26H50c-6-4-10-12-8-26z', 'M48 74c2-8 0-20 10-28 14-8 36-8 46 2 8 8 6 18 8 26-6-8-8-14-12-18-12 4-32 4-40-2-6 4-10 12-12 20z'],
+  [
+    'M42 76c-4-36 14-50 38-50s42 14 38 50c2 14-2 22-8 26H50c-6-4-10-12-8-26z',
+    'M48 74c2-8 0-20 10-28 14-8 36-8 46 2 8 8 6 18 8 26-6-8-8-14-12-18-12 4-32 4-40-2-6 4-10 12-12 20z',
+  ],
   ['', ''],
 ];
 
@@ -21,7 +27,11 @@ export const avatar = (world: World, name: string) =>
   draw(`avatar ${world.seed} ${name}`, () => {
     const random = world.random(`avatar ${name}`);
     const {sky, near} = pick(random, palettes);
-    const [skin, hair, shirt] = [pick(random, skins), pick(random, hairColors), pick(random, palettes).sky[1]];
+    const [skin, hair, shirt] = [
+      pick(random, skins),
+      pick(random, hairColors),
+      pick(random, palettes).sky[1],
+    ];
     const [behind, over] = pick(random, styles);
     const glasses = random() < 0.3;
     const beard = random() < 0.2;

@@ -1,11 +1,11 @@
-import {useEffect, useEffectEvent, useState, type ReactNode} from 'react';
+import {useEffect, useEffectEvent, useId, useRef, useState, type ReactNode} from 'react';
 import {KeyboardAvoidingView, Pressable, StyleSheet, type LayoutChangeEvent} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import Animated, {Easing, useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
-import {Blur} from '#/platform/drawing/blur';
 import {utils} from '#/utils';
-import {useFrame, useModalLayer} from './modalLayer';
+import {Backdrop} from './Backdrop';
+import {modalLayer, useFrame, useModalLayer} from './modalLayer';
 import {isFlickedAway} from './sheetRelease';
 import {useAppearing} from './useAppearing';
 
@@ -24,16 +24,89 @@ const SLOP = 8;
 
 /** A sheet at the bottom edge. It is open while it is mounted; a tap beside it, a flick and "back" dismiss it. */
 export function BottomSheet({children, hideModal, onDismiss}: Props) {
+  const id = useId();
   const [isDismissed, setDismissed] = useState(false);
+  // Outlives the sheet's owner, who mostly unmounts it right away.
+  const way = useRef({isDismissed: false});
   const dismiss = () => {
+    way.current.isDismissed = true;
     setDismissed(true);
+    modalLayer.close(id);
     hideModal?.();
   };
+  const tellGone = () => {
+    if (way.current.isDismissed) onDismiss?.();
+  };
   const content = (
-    <Sheet onDismiss={dismiss} onGone={isDismissed ? onDismiss : undefined}>
+    <Sheet onDismiss={dismiss} onGone={tellGone}>
       {children}
     </Sheet>
   );
-  useModalLayer(!isDismissed, content, dismiss);
+  useModalLayer({isOpen: !isDismissed, id, content, onBack: dismiss});
   return null;
 }
+
+type SheetProps = {children: ReactNode; onDismiss: () => void; onGone: () => void};
+
+function Sheet({children, onDismiss, onGone}: SheetProps) {
+  const {isOpen} = useFrame();
+  const shown = useAppearing(SINK, onGone);
+  const screen = utils.getTrueScreenHeight();
+  const offset = useSharedValue(screen);
+  const isFlicked = useSharedValue(false);
+
+  // It rises from just below the edge: the first frame already shows it.
+  const [height, setHeight] = useState(0);
+  const isMeasured = height > 0;
+  const start = useEffectEvent(() => {
+    offset.set(height);
+  });
+  useEffect(() => {
+    if (!isMeasured) return;
+    if (isOpen) {
+      start();
+      offset.set(withTiming(0, {duration: RISE, easing: Easing.out(Easing.cubic)}));
+    } else {
+      const easing = isFlicked.value ? Easing.out(Easing.quad) : Easing.inOut(Easing.quad);
+      offset.set(withTiming(screen, {duration: SINK, easing}));
+    }
+  }, [isMeasured, isOpen, isFlicked, offset, screen]);
+
+  const drag = Gesture.Pan()
+    .activeOffsetY([-SLOP, SLOP])
+    .onUpdate(({translationY}) => {
+      offset.set(Math.max(0, translationY));
+    })
+    .onEnd(({translationY, velocityY}) => {
+      if (isFlickedAway({moved: translationY, speed: velocityY})) {
+        isFlicked.value = true;
+        scheduleOnRN(onDismiss);
+      }
+    })
+    .onFinalize(() => {
+      if (!isFlicked.value) offset.set(withTiming(0, {duration: RISE}));
+    });
+
+  const sliding = useAnimatedStyle(() => ({transform: [{translateY: offset.value}]}));
+  return (
+    <>
+      <Backdrop shown={shown} />
+      <KeyboardAvoidingView behavior="padding" style={styles.whole}>
+        <Pressable accessible={false} tabIndex={-1} onPress={onDismiss} style={styles.beside} />
+        <GestureDetector gesture={drag}>
+          <Animated.View
+            style={sliding}
+            onLayout={({nativeEvent}: LayoutChangeEvent) => setHeight(nativeEvent.layout.height)}
+          >
+            {children}
+          </Animated.View>
+        </GestureDetector>
+      </KeyboardAvoidingView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  whole: {flex: 1, justifyContent: 'flex-end'},
+  beside: {...StyleSheet.absoluteFill, cursor: 'auto'},
+});

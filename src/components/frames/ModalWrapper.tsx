@@ -1,9 +1,8 @@
-import {useEffect, useEffectEvent, useRef, type ReactNode} from 'react';
+import {useEffect, useEffectEvent, useId, useRef, type ReactNode} from 'react';
 import {KeyboardAvoidingView, Pressable, StyleSheet} from 'react-native';
 import Animated, {useAnimatedStyle} from 'react-native-reanimated';
-import {Blur} from '#/platform/drawing/blur';
-import {utils} from '#/utils';
-import {useFrame, useModalLayer} from './modalLayer';
+import {Backdrop} from './Backdrop';
+import {useModalLayer} from './modalLayer';
 import {useAppearing} from './useAppearing';
 
 type Props = {
@@ -26,14 +25,14 @@ export function ModalWrapper({
   closable = true,
   onBackButtonPress,
   onModalHide,
-  blurAmount = 10,
+  blurAmount,
 }: Props) {
   const content = (
     <Centred onTap={closable ? onBackdropPress : undefined} blurAmount={blurAmount}>
       {children}
     </Centred>
   );
-  useModalLayer(isVisible, content, onBackButtonPress);
+  useModalLayer({isOpen: isVisible, id: useId(), content, onBack: onBackButtonPress});
 
   const wasVisible = useRef(isVisible);
   const tellHidden = useEffectEvent(() => onModalHide?.());
@@ -44,15 +43,14 @@ export function ModalWrapper({
   return null;
 }
 
-type CentredProps = {children: ReactNode; onTap?: () => void; blurAmount: number};
+type CentredProps = {children: ReactNode; onTap?: () => void; blurAmount?: number};
 
 function Centred({children, onTap, blurAmount}: CentredProps) {
-  const {ground} = useFrame();
   const shown = useAppearing();
   const fading = useAnimatedStyle(() => ({opacity: shown.value}));
   return (
     <>
-      <Blur shown={shown} amount={blurAmount} isDark={utils.isDarkModeEnabled()} ground={ground} />
+      <Backdrop shown={shown} blurAmount={blurAmount} />
       <KeyboardAvoidingView behavior="padding" style={styles.whole}>
         <Animated.View style={[styles.whole, fading]}>
           {/* No element of its own for the screen reader: it would hide the controls in it. */}

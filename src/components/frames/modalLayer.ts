@@ -1,11 +1,4 @@
-import {
-  createContext,
-  use,
-  useId,
-  useLayoutEffect,
-  type ReactNode,
-  type RefObject,
-} from 'react';
+import {createContext, use, useLayoutEffect, type ReactNode, type RefObject} from 'react';
 import type {View} from 'react-native';
 import {setModalActiveAction} from '#/store/slices/modals';
 import {store} from '#/store/store';
@@ -50,13 +43,13 @@ export const modalLayer = {
       setFrames(frames.map(frame => (frame.id === id ? {...frame, isOpen: false} : frame)));
   },
   remove(id: string) {
-    if (frames.some(frame => frame.id === id && !frame.isOpen)) setFrames(frames.filter(frame => frame.id !== id));
+    if (frames.some(frame => frame.id === id && !frame.isOpen))
+      setFrames(frames.filter(frame => frame.id !== id));
   },
 };
 
 /** Draws the content in the modal layer while `isOpen`. */
-export function useModalLayer(isOpen: boolean, content: ReactNode, onBack?: () => void) {
-  const id = useId();
+export function useModalLayer({isOpen, id, content, onBack}: Frame) {
   useLayoutEffect(() => {
     if (isOpen) modalLayer.show({id, content, onBack});
     else modalLayer.close(id);

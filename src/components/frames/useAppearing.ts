@@ -6,15 +6,21 @@ import {useFrame} from './modalLayer';
 const APPEAR = 180;
 
 /** From 0 to 1 while the frame comes, and back while it leaves; then the frame is gone. */
-export function useAppearing(leaveDuration = APPEAR) {
-  const {isOpen, onGone} = useFrame();
+export function useAppearing(leaveDuration = APPEAR, onGone?: () => void) {
+  const frame = useFrame();
   const shown = useSharedValue(0);
-  const goneNow = useEffectEvent(() => onGone());
+  const leave = useEffectEvent(() => {
+    frame.onGone();
+    onGone?.();
+  });
   useEffect(() => {
-    const tell = () => goneNow();
-    shown.value = isOpen
-      ? withTiming(1, {duration: APPEAR})
-      : withTiming(0, {duration: leaveDuration}, () => scheduleOnRN(tell));
-  }, [isOpen, leaveDuration, shown]);
+    const tell = () => leave();
+    if (frame.isOpen) shown.value = withTiming(1, {duration: APPEAR});
+    else
+      shown.value = withTiming(0, {duration: leaveDuration}, finished => {
+        // One that is opened again meanwhile stays.
+        if (finished) scheduleOnRN(tell);
+      });
+  }, [frame.isOpen, leaveDuration, shown]);
   return shown;
 }

@@ -12,7 +12,7 @@ import {
 import {StyleSheet, View, useWindowDimensions, type ViewProps, type ViewStyle} from 'react-native';
 import {GestureDetector} from 'react-native-gesture-handler';
 import Animated, {useAnimatedStyle, useSharedValue, type SharedValue} from 'react-native-reanimated';
-import {stopClicksOfDrags} from '#/platform/drawing/dragClicks';
+import {stopClicksOfDrags} from '#/platform/drawing/clicksOfDrags';
 import {forwardSign, useSideSwipe} from './useSideSwipe';
 
 export type PagerHandle = {
@@ -68,7 +68,7 @@ export function Pager({
     setShown(now => (now.index === index ? now : {index, jumps: false}));
     return true;
   };
-  const {pan, letGo} = useSideSwipe({
+  const {pan, jumpTo} = useSideSwipe({
     position,
     goal,
     width,
@@ -85,15 +85,12 @@ export function Pager({
   useImperativeHandle(ref, () => ({
     goToPage: index => {
       if (index < 0 || index > last) return;
-      letGo();
-      goal.set(index);
       setShown({index, jumps: true});
     },
   }));
+  // The pages move in the moment in which the new one is drawn.
   const jump = useEffectEvent((index: number) => {
-    letGo();
-    goal.set(index);
-    position.set(index);
+    jumpTo(index);
     tell(index);
   });
   useLayoutEffect(() => {

@@ -56,7 +56,10 @@ function Strip({
 }: Props) {
   const {withIcons = false} = look;
   const scroller = useRef<ScrollView>(null);
-  const strip = useRef({widths: tabs.map((): number | undefined => undefined), visible: utils.getScreenWidth()});
+  const strip = useRef({
+    widths: tabs.map((): number | undefined => undefined),
+    visible: utils.getScreenWidth(),
+  });
   const lastOffset = useRef<number>(undefined);
   /** The page that the pager is nearest to, before it has settled there. */
   const [passed, setPassed] = useState<number | null>(null);

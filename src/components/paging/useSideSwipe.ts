@@ -54,6 +54,16 @@ export function useSideSwipe({
     'worklet';
     if (isHeld.get()) position.set(reachable(heldFrom.get() + (forward * way) / width.get()));
   };
+  const glideTo = (index: number) => {
+    'worklet';
+    isHeld.set(false);
+    goal.set(index);
+    position.set(
+      withTiming(index, {duration, easing: Easing.out(Easing.cubic)}, isFinished => {
+        if (isFinished) scheduleOnRN(onSettle, index);
+      }),
+    );
+  };
   const pan = Gesture.Pan()
     .enabled(enabled)
     .activeOffsetX([-slop, slop])
@@ -72,19 +82,15 @@ export function useSideSwipe({
     // Also runs when something else takes the touch: the row must not stay between two pages.
     .onFinalize(({velocityX}) => {
       if (!isHeld.get()) return;
-      isHeld.set(false);
-      const index = reachable(Math.round(position.get() + (forward * velocityX * MOMENTUM) / width.get()));
-      goal.set(index);
-      position.set(
-        withTiming(index, {duration, easing: Easing.out(Easing.cubic)}, isFinished => {
-          if (isFinished) scheduleOnRN(onSettle, index);
-        }),
-      );
+      const thrown = position.get() + (forward * velocityX * MOMENTUM) / width.get();
+      glideTo(reachable(Math.round(thrown)));
     });
 
-  return {
-    pan,
-    /** What the finger still does no longer counts. */
-    letGo: () => isHeld.set(false),
+  /** Shows a page at once; what a finger still does no longer counts. */
+  const jumpTo = (index: number) => {
+    isHeld.set(false);
+    goal.set(index);
+    position.set(index);
   };
+  return {pan, glideTo, jumpTo};
 }

@@ -4,11 +4,8 @@ import type * as phone from './blur';
 
 export const BlurGround = View as unknown as typeof phone.BlurGround;
 
-export const Blur: typeof phone.Blur = ({shown, amount, isDark}) => {
+export const Blur: typeof phone.Blur = ({shown, amount}) => {
   const fading = useAnimatedStyle(() => ({opacity: shown.value}));
-  const blur = {
-    backdropFilter: `blur(${amount}px)`,
-    backgroundColor: isDark ? 'rgba(25,25,25,0.4)' : 'rgba(249,249,249,0.4)',
-  } as ViewStyle;
+  const blur = {backdropFilter: `blur(${amount}px)`} as ViewStyle;
   return <Animated.View style={[StyleSheet.absoluteFill, blur, fading]} />;
 };

@@ -13,6 +13,8 @@ const safeKey = (key: string) =>
 
 const system = ({preferences, service}: SecureStoreOptions) => ({
   keychainService: `${service}.${preferences}`,
+  // A push message may start the app while the iPhone is locked.
+  keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK,
 });
 
 const pieceKeys = (key: string, entry: string | null) => {
@@ -24,6 +26,7 @@ const pieceKeys = (key: string, entry: string | null) => {
 const turn = inTurn();
 
 export const secureStore = {
+  /** The value, or null for none; fails when the system can't tell. */
   getItem: (key: string, options: SecureStoreOptions): Promise<string | null> =>
     turn(async () => {
       const name = safeKey(key);

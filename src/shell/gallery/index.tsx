@@ -5,10 +5,10 @@ import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {Provider} from 'react-redux';
 import {AppContext} from '#/components/AppContext';
+import {ModalLayer} from '#/components/frames/ModalLayer';
 import {QVText} from '#/components/text/QVText';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
-import {setRTL} from '#/platform/drawing/layoutDirection';
 import {LayoutRoot} from '#/platform/drawing/layoutRoot';
 import {loadFonts} from '#/platform/drawing/fonts';
 import {store} from '#/store/store';
@@ -16,7 +16,7 @@ import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {translations} from '#/translations';
 import {createContextService} from '../contextService';
-import {nextLocale, openLook, useLook, type Look} from './look';
+import {nextLocale, openLook, startLook, useLook, type Look} from './look';
 import {pages} from './pages';
 
 // Shows what the app is drawn from, page by page and in every look: open the preview with "?gallery".
@@ -66,7 +66,6 @@ function Gallery() {
   const look = useLook();
   const {isDark, fontSize, locale} = look;
   const service = useMemo(() => {
-    setRTL(locale === 'AR');
     const texts = translations[locale as keyof typeof translations];
     return createContextService({isDark, fontSize, texts});
   }, [isDark, fontSize, locale]);
@@ -76,7 +75,9 @@ function Gallery() {
         <SafeAreaProvider>
           <AppContext value={service}>
             <LayoutRoot key={locale}>
-              <Page look={look} />
+              <ModalLayer>
+                <Page look={look} />
+              </ModalLayer>
             </LayoutRoot>
           </AppContext>
         </SafeAreaProvider>
@@ -105,5 +106,6 @@ const styles = styleTable({
   label: {fontSize: 12, fontFamily: font(600), color: 'white'},
 });
 
+startLook();
 void loadFonts();
 registerRootComponent(Gallery);

@@ -1,14 +1,19 @@
 import {FlashList} from '@shopify/flash-list';
 import {useRef, useState} from 'react';
 import {View} from 'react-native';
-import {useSharedValue} from 'react-native-reanimated';
+import {Gesture, GestureDetector} from 'react-native-gesture-handler';
+import Animated, {useAnimatedStyle, useSharedValue} from 'react-native-reanimated';
+import {BaseCarousel} from '#/components/paging/BaseCarousel';
+import {BaseCarouselItem} from '#/components/paging/BaseCarouselItem';
+import {PaginationDots} from '#/components/paging/PaginationDots';
 import {Pager, type PagerHandle} from '#/components/paging/Pager';
 import {ScrollableCategories} from '#/components/paging/ScrollableCategories';
+import {SeeAllHeader} from '#/components/paging/SeeAllHeader';
 import {RefreshableWrapper} from '#/components/refresh/RefreshableWrapper';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
+import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
-import {pullTouch} from '#/platform/drawing/pullTouch';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {Section} from './Section';
@@ -41,7 +46,6 @@ function ListPage({name}: {name: string}) {
           {...list}
           data={rows}
           extraData={pressed}
-          overrideProps={{style: pullTouch(isAtTop)}}
           renderItem={({item}) => (
             <QVText style={getStyle(styles.listRow)} onPress={() => setPressed(item)}>
               {`${name} · ${item}${item === pressed ? ' ✓' : ''}`}
@@ -53,13 +57,81 @@ function ListPage({name}: {name: string}) {
   );
 }
 
+const links = {
+  headerTextKey: 'news.sources.selectAll',
+  allTextKey: 'news.sources.selectAll',
+  addHeaderText: ' (12)',
+} as const;
+const cards = ['One', 'Two', 'Three', 'Four'];
+const parallax = {
+  mode: 'parallax',
+  modeConfig: {parallaxScrollingOffset: 80, parallaxScrollingScale: 0.95, parallaxAdjacentItemScale: 0.75},
+} as const;
+
+function Carousel({loop, hasParallax}: {loop: boolean; hasParallax?: boolean}) {
+  const {getStyle} = useApp();
+  const [index, setIndex] = useState(0);
+  const [presses, setPresses] = useState(0);
+  return (
+    <View style={{width: '100%'}}>
+      <BaseCarousel
+        data={cards}
+        loop={loop}
+        onSnapToItem={setIndex}
+        style={{height: 120}}
+        {...(hasParallax && parallax)}
+        renderItem={({item}) => (
+          <BaseCarouselItem style={{padding: hasParallax ? 0 : 16}}>
+            <DebouncedTouchable
+              debounce={0}
+              onPress={() => setPresses(presses + 1)}
+              style={getStyle(styles.card)}
+            >
+              <QVText style={getStyle(styles.text)}>{`Card ${item}`}</QVText>
+            </DebouncedTouchable>
+          </BaseCarouselItem>
+        )}
+      />
+      <PaginationDots length={cards.length} activeIndex={index} style={{marginTop: 8}} />
+      <QVText style={getStyle(styles.text)}>{`Shown ${cards[index]}, pressed ${presses}`}</QVText>
+    </View>
+  );
+}
+
+/** Follows a finger sideways, as a chart's marker does. */
+function Chart() {
+  const {getStyle} = useApp();
+  const x = useSharedValue(0);
+  const pan = Gesture.Pan()
+    .activeOffsetX([-5, 5])
+    .onUpdate(event => x.set(event.x));
+  const moving = useAnimatedStyle(() => ({transform: [{translateX: x.get()}]}));
+  return (
+    <GestureDetector gesture={pan} touchAction="pan-y">
+      <View aria-label="Chart" style={getStyle(styles.chart)}>
+        <Animated.View style={[getStyle(styles.marker), moving]} />
+      </View>
+    </GestureDetector>
+  );
+}
+
+function SidewaysPage() {
+  return (
+    <View style={{gap: 16}}>
+      <Carousel loop />
+      <Chart />
+    </View>
+  );
+}
+
 function PagesWithTabs() {
   const {getStyle} = useApp();
   const pager = useRef<PagerHandle>(null);
   const position = useSharedValue(1);
   const [page, setPage] = useState(1);
   const goToPage = (index: number) => pager.current?.goToPage(index);
-  const renderPage = (index: number) => <ListPage name={tabs[index] || 'Alerts'} />;
+  const renderPage = (index: number) =>
+    index === 2 ? <SidewaysPage /> : <ListPage name={tabs[index] || 'Alerts'} />;
   return (
     <View style={getStyle(styles.screen)}>
       <ScrollableCategories
@@ -92,6 +164,15 @@ export const Paging = () => (
     <Section title="Pages with tabs">
       <PagesWithTabs />
     </Section>
+    <Section title="Carousels">
+      <Carousel loop={false} hasParallax />
+    </Section>
+    <Section title="Section headers">
+      <SeeAllHeader {...links} />
+      <SeeAllHeader {...links} inSettings />
+      <SeeAllHeader {...links} inCustomizeFeed />
+      <SeeAllHeader {...links} inSelvarPicture />
+    </Section>
   </>
 );
 
@@ -105,5 +186,14 @@ const styles = styleTable({
     fontFamily: font(400),
     color: 'dark_white',
   },
+  card: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: 'separator',
+  },
+  chart: {height: 100, backgroundColor: 'separator'},
+  marker: {width: 2, height: '100%', backgroundColor: 'qvBlue'},
   text: {fontSize: 14, lineHeight: 20, fontFamily: font(400), color: 'dark_white'},
 });

@@ -1,15 +1,7 @@
+import type {Feedback} from '#/types/feedback';
 import type {Announcement, RefreshQuery, Specialization} from '#/types/init';
 import type {Nothing} from '../fields';
 import {action, idle, reducer, requestKind, signal} from '../slice';
-
-type Feedback = {
-  theme_id: number;
-  name: string;
-  email: string;
-  message: string;
-  logData?: string;
-  phone?: string;
-};
 
 export const announcementRequestAction = signal('COMMON_ANNOUNCEMENT_REQUEST');
 export const announcementSuccessAction = action('COMMON_ANNOUNCEMENT_SUCCESS', 'announcement_payload')<

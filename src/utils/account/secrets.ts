@@ -8,9 +8,7 @@ const options = {preferences: sharedPreferencesName, service: keychainService};
 export const readSecret = async (name: string) => (await secureStore.getItem(name, options)) ?? '';
 export const writeSecret = (name: string, value: string) => secureStore.setItem(name, value, options);
 
-/** An entry that is also encrypted with the app's own key; empty stays empty. */
-export async function readEncrypted(name: string) {
-  const text = await readSecret(name);
-  return text && decrypt(text);
-}
+/** The text of an entry that is also encrypted with the app's own key; empty stays empty. */
+export const reveal = (text: string) => text && decrypt(text);
+export const readEncrypted = async (name: string) => reveal(await readSecret(name));
 export const writeEncrypted = (name: string, value = '') => writeSecret(name, value && encrypt(value));

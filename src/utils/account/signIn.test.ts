@@ -74,6 +74,14 @@ test.each([
   });
 });
 
+test('a user whose record cannot be loaded is not half signed in', async () => {
+  post.mockResolvedValue(answerOf(false));
+  await begin();
+  await oauthDeeplinking(link(pair));
+  expect((await retrieveAuthTokens()).refreshToken).toBe('');
+  expect(informUser).toHaveBeenCalledWith(expect.objectContaining({type: 'danger'}));
+});
+
 test('a link signs in only once, soon after this device began the sign-in', async () => {
   const open = async () => {
     await oauthDeeplinking(link(pair));

@@ -13,7 +13,7 @@ import {metricaReportError} from '../analytics/analytics';
 import {informUser} from '../texts/informUser';
 import {readEncrypted, readSecret, writeEncrypted, writeSecret} from './secrets';
 import {asyncDelay} from '../app/timing';
-import {actualizeTokens, saveAuthTokens} from './tokens';
+import {actualizeTokens, logoutUser, saveAuthTokens} from './tokens';
 import {translate} from '../texts/translate';
 
 /** How long a sign-in that was begun may take to come back, in milliseconds. */
@@ -84,9 +84,15 @@ export async function oauthDeeplinking(link: string) {
     const userData = JSON.parse(query.get('userData') || '{}') as AuthPayload;
     await saveAuthTokens({token, refreshToken});
     const isNew = Object.keys(userData).length ? !userData.nickname : query.get('shouldSetNickname');
-    if (isNew) store.dispatch(userReducerSetParam({key: 'oauth_should_confirm', value: true}));
+    if (isNew) {
+      store.dispatch(userReducerSetParam({key: 'oauth_should_confirm', value: true}));
+      return;
+    }
     // The record comes from the server, not from the link.
-    else await actualizeTokens(true);
+    await actualizeTokens(true);
+    if (loggedIn()) return;
+    await logoutUser();
+    informUser({type: 'danger', message: translate('error.title')});
   } catch (error) {
     metricaReportError('APP', `DEEPLINK; ${error}`);
   }

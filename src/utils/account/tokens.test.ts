@@ -1,4 +1,5 @@
 import {api} from '#/api/client/clients';
+import {secureStore} from '#/platform/storage/secureStore';
 import {authSuccessAction} from '#/store/slices/user';
 import {store} from '#/store/store';
 import type {ApiResponse} from '#/types/api';
@@ -125,6 +126,29 @@ test.each([
   expect((await retrieveAuthTokens()).refreshToken).toBe(refreshToken);
   expect(user()).toEqual(expect.objectContaining(record));
   expect(user().nickname).not.toBe('New');
+});
+
+test('a sign-out while the new pair is being written is not undone', async () => {
+  let signedOut: Promise<void> | undefined;
+  const write = jest.spyOn(secureStore, 'setItem').mockImplementationOnce(async (...entry) => {
+    signedOut = logoutUser();
+    await secureStore.setItem(...entry);
+  });
+  await actualizeTokens();
+  await signedOut;
+  write.mockRestore();
+  expect(await retrieveAuthTokens()).toMatchObject({auth_token: '', refreshToken: ''});
+  expect(user()).toEqual({});
+});
+
+test('on a phone that is still locked the user is not taken for a guest', async () => {
+  const locked = jest.spyOn(secureStore, 'getItem').mockRejectedValue(new Error('locked'));
+  await expect(retrieveAuthTokens()).rejects.toThrow('locked');
+  await actualizeTokens(true);
+  expect(await userTokenExpired()).toBe(false);
+  expect(ping).not.toHaveBeenCalled();
+  locked.mockRestore();
+  expect((await retrieveAuthTokens()).refreshToken).toBe('old');
 });
 
 test('an answer without a user record keeps the stored one', async () => {

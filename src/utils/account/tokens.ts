@@ -1,12 +1,13 @@
 import {api} from '#/api/client/clients';
 import {ip2long, userIp} from '#/api/client/address';
 import {getPath} from '#/api/client/requestParts';
+import {inTurn} from '#/platform/running/inTurn';
 import {authSuccessAction} from '#/store/slices/user';
 import {store} from '#/store/store';
 import type {AuthTokens, SignInAnswer, TokenPair} from '#/types/user';
 import {metricaReportError} from '../analytics/analytics';
-import {readEncrypted, readSecret, writeEncrypted, writeSecret} from './secrets';
-import {asyncDelay} from '../app/timing';
+import {limitedTimeExec} from '../app/timing';
+import {readSecret, reveal, writeEncrypted, writeSecret} from './secrets';
 
 /** A token counts as due this long before it ends, in seconds. */
 const DUE_BEFORE = 360;
@@ -21,67 +22,95 @@ function endOf(token: string): number | '' {
   return (JSON.parse(atob(body)) as {exp?: number}).exp ?? '';
 }
 
-export async function saveAuthTokens({token, refreshToken}: Partial<TokenPair>) {
+const isDue = ({tokenActualization}: AuthTokens) =>
+  Boolean(Number(tokenActualization)) && seconds() + DUE_BEFORE > Number(tokenActualization);
+
+async function readPair(): Promise<AuthTokens> {
+  const tokens: AuthTokens = {tokenActualization: await readSecret('token_actualization')};
+  const access = await readSecret('user_auth_token');
+  const refresh = await readSecret('user_auth_refreshToken');
+  try {
+    tokens.auth_token = reveal(access);
+    tokens.refreshToken = reveal(refresh);
+  } catch {
+    // A damaged token is missing; what was read before it is still good.
+  }
+  return tokens;
+}
+
+async function writePair({token, refreshToken}: Partial<TokenPair>) {
   const end = token ? endOf(token) : seconds() + 3600; // fails for a broken token, before anything is written
   await writeEncrypted('user_auth_token', token);
   await writeSecret('token_actualization', String(end));
   await writeEncrypted('user_auth_refreshToken', refreshToken);
 }
 
-/** The stored tokens; what can't be read is missing. */
-export async function retrieveAuthTokens(): Promise<AuthTokens> {
-  const tokens: AuthTokens = {};
-  try {
-    tokens.tokenActualization = await readSecret('token_actualization');
-    tokens.auth_token = await readEncrypted('user_auth_token');
-    tokens.refreshToken = await readEncrypted('user_auth_refreshToken');
-  } catch {
-    // The values read so far are still good.
-  }
-  return tokens;
-}
+// The tokens and the user's record belong together: each change of them is one step that no other one can enter.
+const turn = inTurn();
+
+export const saveAuthTokens = (pair: Partial<TokenPair>) => turn(() => writePair(pair));
+
+/**
+ * The stored tokens. Fails when the store can't be read, as on an iPhone that hasn't been unlocked since its start:
+ * without its token a request would look like a guest's, and the server's refusal would sign the user out.
+ */
+export const retrieveAuthTokens = () => turn(readPair);
+
+const readableTokens = () => retrieveAuthTokens().catch((): AuthTokens => ({}));
 
 /** Whether the access token is due for a refresh. */
-export async function userTokenExpired() {
-  const {tokenActualization} = await retrieveAuthTokens();
-  return Boolean(Number(tokenActualization)) && seconds() + DUE_BEFORE > Number(tokenActualization);
-}
+export const userTokenExpired = async () => isDue(await readableTokens());
 
-async function refreshTokens(refreshToken: string) {
+async function refreshTokens(force: boolean) {
+  // Read again: another refresh may have ended since the call looked, and the server takes each token only once.
+  const stored = await readableTokens();
+  const {refreshToken} = stored;
+  if (!refreshToken || !(force || isDue(stored))) return;
+
   const ping = await api.get(`/${getPath('ping')}/`);
   if (!ping.ok) return;
   const body = {refreshToken, ip2long: ip2long(userIp)};
   const answer = await api.post<SignInAnswer>(`/${getPath('account')}/refresh-token/`, body);
-  // The user may have signed out, or in as somebody else, while the answer was on its way.
-  if (!answer.ok || (await retrieveAuthTokens()).refreshToken !== refreshToken) return;
-  await saveAuthTokens(answer.data);
-  const {userData} = answer.data;
-  if (userData && Object.keys(userData).length) store.dispatch(authSuccessAction(userData));
+  if (!answer.ok) return;
+  await turn(async () => {
+    // The user may have signed out, or in as somebody else, while the answer was on its way.
+    if ((await readPair()).refreshToken !== refreshToken) return;
+    await writePair(answer.data);
+    const {userData} = answer.data;
+    if (userData && Object.keys(userData).length) store.dispatch(authSuccessAction(userData));
+  });
 }
 
 let refreshing: Promise<void> | null = null;
 
 /** Brings a new token pair when the access token is due, or in any case; calls that come meanwhile wait for it. */
 export async function actualizeTokens(force = false): Promise<void> {
-  const {refreshToken} = await retrieveAuthTokens();
-  if (!refreshToken || !(force || (await userTokenExpired()))) return;
-  if (refreshing) {
-    const hasEnded = await Promise.race([
-      refreshing.then(() => true),
-      asyncDelay(LONGEST_WAIT).then(() => false),
-    ]);
-    return hasEnded ? actualizeTokens() : undefined;
+  const stored = await readableTokens();
+  const {refreshToken} = stored;
+  if (!refreshToken || !(force || isDue(stored))) return;
+  if (!refreshing) {
+    refreshing = refreshTokens(force)
+      .catch(error => metricaReportError('APP', `TOKENS; ${error}`))
+      .finally(() => {
+        refreshing = null;
+      });
+    return refreshing;
   }
-  refreshing = refreshTokens(refreshToken)
-    .catch(error => metricaReportError('APP', `TOKENS; ${error}`))
-    .finally(() => {
-      refreshing = null;
-    });
-  return refreshing;
+  const running = refreshing.then(() => ({hasEnded: true}));
+  const hasEnded = await limitedTimeExec({
+    valueKey: 'hasEnded',
+    timeout: LONGEST_WAIT,
+    callback: () => running,
+  });
+  if (!hasEnded) return;
+  // A new pair is what was asked for.
+  const isSame = (await readableTokens()).refreshToken === refreshToken;
+  return actualizeTokens(force && isSame);
 }
 
 /** Signs out on this device; the server is not asked. */
-export async function logoutUser() {
-  store.dispatch(authSuccessAction({}));
-  await saveAuthTokens({});
-}
+export const logoutUser = () =>
+  turn(async () => {
+    store.dispatch(authSuccessAction({}));
+    await writePair({});
+  });

@@ -74,7 +74,7 @@ test('a user is described by settings and habits, without name and address', asy
       email: 'a@b.c',
       specializations: {base: 0, additional: [1, 2]},
       favoriteCoin: {id: 1, symbol: 'BTC'},
-      service: {name: 'Advice', price: '1', description: ''},
+      service: {name: 'Advice', price: 1, description: ''},
     }),
   );
   const sent = await properties();

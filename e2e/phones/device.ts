@@ -1,0 +1,21 @@
+import type {Platform} from './nativeSources';
+
+/** What outlives the app: a restart finds it as the app left it. */
+export function createDevice(platform: Platform) {
+  return {
+    platform,
+    isOnline: true,
+    isDark: false,
+    /** The system mirrors every layout from the next start on. */
+    isRTL: false,
+    /** The link that the user opened the app with. */
+    link: null as string | null,
+    /** By address; folders exist by their files. */
+    files: new Map<string, string>(),
+    secrets: new Map<string, string>(),
+  };
+}
+export type Device = ReturnType<typeof createDevice>;
+
+export const screenSize = {width: 392, height: 851};
+export const insets = {top: 24, right: 0, bottom: 24, left: 0};

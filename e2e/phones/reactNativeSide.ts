@@ -1,0 +1,156 @@
+import {insets, screenSize, type Device} from './device';
+import type {NativeSources} from './nativeSources';
+import type {Network, Request} from './network';
+import type {Screen, ViewNode} from './screen';
+import type {ScriptContext} from './scriptContext';
+
+/** What a phone says of itself before it is asked. */
+const constants = (device: Device): Record<string, object> => {
+  const scale = {scale: 2, fontScale: 1};
+  const size = {...screenSize, ...scale};
+  const physical = {width: size.width * 2, height: size.height * 2, ...scale, densityDpi: 320};
+  return {
+    PlatformConstants: {
+      isTesting: false,
+      reactNativeVersion: {major: 0, minor: 86, patch: 3},
+      ...(device.platform === 'android'
+        ? {Version: 35, Release: '15', Serial: '', Fingerprint: '', Model: 'Phone', Brand: '', uiMode: 'normal'}
+        : {osVersion: '18.0', systemName: 'iOS', interfaceIdiom: 'phone', forceTouchAvailable: false}),
+    },
+    DeviceInfo: {
+      isEdgeToEdge: true,
+      Dimensions: {window: size, screen: size, windowPhysicalPixels: physical, screenPhysicalPixels: physical},
+    },
+    StatusBarManager: {HEIGHT: insets.top, DEFAULT_BACKGROUND_COLOR: 0},
+    I18nManager: {isRTL: device.isRTL, doLeftAndRightSwapInRTL: true},
+    SourceCode: {scriptURL: 'file:///app/main.bundle'},
+    AppState: {initialAppState: 'active'},
+    BlobModule: {BLOB_URI_SCHEME: 'content', BLOB_URI_HOST: 'blobs'},
+    RNCSafeAreaContext: {initialWindowMetrics: {insets, frame: {x: 0, y: 0, ...screenSize}}},
+    DialogManagerAndroid: {buttonPositive: -1, buttonNegative: -2, buttonNeutral: -3},
+    SettingsManager: {settings: {}},
+  };
+};
+
+/** The gesture library asks every phone for a value that only iPhones have. */
+const alwaysAsked = new Set(['then', 'toJSON', '$$typeof', 'forceTouchAvailable']);
+
+/** Modules of debug builds only. */
+const developersModules = /^(Dev(LoadingView|Menu|Settings)|JSCHeapCapture|LogBox|ReactDevTools|RedBox|SampleTurboModule)/;
+
+type Answers = Record<string, Record<string, (...values: any[]) => unknown>>;
+
+type Sides = {
+  device: Device;
+  screen: Screen;
+  network: Network;
+  sources: NativeSources;
+  script: ScriptContext;
+  emit: (event: string, ...values: unknown[]) => void;
+  installWorklets: () => boolean;
+  onError: (error: unknown) => void;
+};
+
+/** The calls whose answer the app relies on; the others do nothing here. */
+function answers({device, screen, network, script, emit, installWorklets, onError}: Sides): Answers {
+  let requests = 0;
+  const send = (id: number, request: Request) =>
+    void network
+      .send(id, request, (event, ...values) => emit(event, id, ...values))
+      .catch(onError);
+  const openingLink = {getInitialURL: () => script.resolved(device.link)};
+  const connection = () => {
+    const type = device.isOnline ? 'wifi' : 'none';
+    return script.resolved(
+      script.own({type, isConnected: device.isOnline, isInternetReachable: null, details: null}),
+    );
+  };
+  return {
+    Appearance: {getColorScheme: () => (device.isDark ? 'dark' : 'light')},
+    AppState: {getCurrentAppState: tell => tell(script.own({app_state: 'active'}))},
+    AccessibilityInfo: Object.fromEntries(
+      ['isReduceMotionEnabled', 'isTouchExplorationEnabled', 'isAccessibilityEnabled'].map(name => [
+        name,
+        (tell: (isOn: boolean) => void) => tell(false),
+      ]),
+    ),
+    ExceptionsManager: {
+      reportException: ({message, stack}: {message: string; stack: {methodName: string}[]}) =>
+        onError(new Error(`${message}\n  in ${stack.map(({methodName}) => methodName).join(' < ')}`)),
+    },
+    I18nManager: {
+      forceRTL: (isForced: boolean) => {
+        device.isRTL = isForced;
+      },
+    },
+    IntentAndroid: openingLink,
+    LinkingManager: openingLink,
+    NativeDOMCxx: {
+      linkRootNode: () => ({}),
+      getBoundingClientRect: (node: ViewNode) => screen.measure(node),
+      measure: (node: ViewNode, tell) => tell(...screen.measure(node), 0, 0),
+      measureInWindow: (node: ViewNode, tell) => tell(...screen.measure(node)),
+      measureLayout: (node: ViewNode, _root, _fail, tell) => tell(...screen.measure(node)),
+    },
+    NativeMicrotasksCxx: {queueMicrotask: script.global.queueMicrotask},
+    NativePerformanceCxx: {now: () => performance.now()},
+    Networking: {
+      sendRequest:
+        device.platform === 'android'
+          ? (method, url, id, headers: [string, string][], data) =>
+              send(id, {method, url, headers: Object.fromEntries(headers), data})
+          : (request: Request, tellId) => {
+              const id = ++requests;
+              tellId(id);
+              send(id, request);
+            },
+      abortRequest: network.abort,
+    },
+    ReanimatedModule: {installTurboModule: () => true},
+    RNCNetInfo: {getCurrentState: connection},
+    WorkletsModule: {installTurboModule: installWorklets},
+  };
+}
+
+/** Puts React Native's own modules and those of its kind where the bundle looks for them. */
+export function installReactNative(sides: Sides) {
+  const {device, sources, script, onError} = sides;
+  const known = constants(device);
+  const special = answers(sides);
+
+  const createModule = (name: string) => {
+    const methods = sources.modules.get(name);
+    if (!methods || developersModules.test(name)) return null;
+    const own = methods.map(({name: method, isAsync}) => {
+      const answer = special[name]?.[method] ?? (() => (isAsync ? script.resolved() : undefined));
+      return [method, answer];
+    });
+    return new Proxy<Record<string, unknown>>(
+      {...Object.fromEntries(own), getConstants: () => script.own(known[name] ?? {})},
+      {
+        get(module, key) {
+          if (typeof key === 'string' && !(key in module) && !alwaysAsked.has(key)) {
+            onError(new Error(`The phone's module ${name} has no "${key}".`));
+          }
+          return module[key as string];
+        },
+      },
+    );
+  };
+  const modules = new Map<string, ReturnType<typeof createModule>>();
+  const moduleNamed = (name: string) => {
+    if (!modules.has(name)) modules.set(name, createModule(name));
+    return modules.get(name);
+  };
+
+  Object.assign(script.global, {
+    __turboModuleProxy: moduleNamed,
+    nativeModuleProxy: new Proxy({}, {get: (_, name) => moduleNamed(String(name)) ?? undefined}),
+    RN$Bridgeless: true,
+    RN$LegacyInterop_UIManager_getConstants: () => script.own({}),
+    RN$LegacyInterop_UIManager_getConstantsForViewManager: () =>
+      script.own({NativeProps: {}, bubblingEventTypes: {}, directEventTypes: {}, Commands: {}}),
+    RN$LegacyInterop_UIManager_getDefaultEventTypes: () => script.own({}),
+    nativePerformanceNow: () => performance.now(),
+  });
+}

@@ -1,0 +1,51 @@
+import type {FastifyInstance, FastifyRequest} from 'fastify';
+import {hostOf} from '../call';
+import {accounts, DAYS_TO_RESTORE, userData, type Account} from '../data/people/accounts';
+import {issueTokens} from '../tokens';
+import type {World} from '../world';
+
+const APP_LINK = 'quorvin://oauth/';
+
+const escaped = (text: string) => text.replace(/&/g, '&amp;').replace(/"/g, '&quot;');
+
+const refusals: Record<NonNullable<Account['closed']>, Record<string, string>> = {
+  blocked: {error: 'error.client_disabled', message: 'This account is blocked.'},
+  deleted: {
+    error: 'error.your_account_has_been_deleted',
+    message: 'This account is being deleted.',
+    daysCount: String(DAYS_TO_RESTORE),
+  },
+};
+
+export function providerRoutes(app: FastifyInstance, world: World) {
+  app.get('/m-api/v6/:lang/oauth/authorize-url/', (request): Record<'google' | 'apple', string> => ({
+    google: `${hostOf(request)}/provider/google/`,
+    apple: `${hostOf(request)}/provider/apple/`,
+  }));
+
+  /** Where a provider's page sends its visitor back to. */
+  const returnLink = (request: FastifyRequest, account: Account) => {
+    if (account.closed) return `${APP_LINK}?${new URLSearchParams(refusals[account.closed])}`;
+    const record = userData(world, hostOf(request), account);
+    const query = new URLSearchParams({
+      ...issueTokens(world, record.id),
+      userData: JSON.stringify(record),
+    });
+    if (!record.nickname) query.set('shouldSetNickname', '1');
+    return `${APP_LINK}?${query}`;
+  };
+
+  // Plays a provider's sign-in page: whoever is chosen there comes back to the app signed in, or refused.
+  app.get('/provider/:name/', (request, reply) => {
+    const people = [...world.data(accounts).values()].filter(({password}) => password);
+    const links = people.map(account => {
+      const label = account.user.nickname || 'Somebody new';
+      return `<p><a href="${escaped(returnLink(request, account))}">${escaped(label)}</a></p>`;
+    });
+    return reply
+      .type('text/html; charset=utf-8')
+      .send(
+        `<!doctype html><meta name="viewport" content="width=device-width"><h1>Sign in as</h1>${links.join('')}`,
+      );
+  });
+}

@@ -1,0 +1,28 @@
+import {StyleSheet} from 'react-native';
+import Animated, {useAnimatedStyle, type SharedValue} from 'react-native-reanimated';
+import {Blur} from '#/platform/drawing/blur';
+import {hex2rgba} from '#/theme/theme';
+import {utils} from '#/utils';
+import {useApp} from '../useApp';
+import {useFrame} from './modalLayer';
+
+type Props = {
+  /** How much of it shows, from 0 to 1. */
+  shown: SharedValue<number>;
+  blurAmount?: number;
+};
+
+/** The blurred screen behind a frame. A light veil lets white cards stand out from white screens. */
+export function Backdrop({shown, blurAmount = 10}: Props) {
+  const {getColor} = useApp();
+  const {ground} = useFrame();
+  const isDark = utils.isDarkModeEnabled();
+  const fading = useAnimatedStyle(() => ({opacity: shown.value}));
+  const veil = {backgroundColor: hex2rgba(getColor('qvDark'), isDark ? 30 : 16)};
+  return (
+    <>
+      <Blur shown={shown} amount={blurAmount} isDark={isDark} ground={ground} />
+      <Animated.View style={[StyleSheet.absoluteFill, veil, fading]} />
+    </>
+  );
+}

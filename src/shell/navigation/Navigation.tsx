@@ -1,0 +1,80 @@
+import {DarkTheme, DefaultTheme, NavigationContainer} from '@react-navigation/native';
+import {createStackNavigator, type StackNavigationOptions} from '@react-navigation/stack';
+import {Suspense, useMemo, type ComponentType} from 'react';
+import {navigationRef} from '#/platform/exchange/navigation';
+import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {navActiveTabSetAction, navRouteSetAction} from '#/store/slices/nav';
+import {colors} from '#/theme/theme';
+import type {RouteParams, ScreenName, ScreenProps} from '#/types/navigation';
+import {utils} from '#/utils';
+import {MainTabs} from './MainTabs';
+import {screens, type StackRoute} from './routes';
+import {indexOfTab, isTab} from './tabOrder';
+
+const Stack = createStackNavigator<RouteParams>();
+
+/** Where a swipe from the edge does not go back, because the screen pages sideways itself or must not be left. */
+const withoutBackSwipe: Record<'ios' | 'android', ScreenName[]> = {
+  ios: ['SecurityScreen'],
+  android: [
+    'CoinInfoScreen',
+    'UserInfoScreen',
+    'SecurityScreen',
+    'SelvarSearchScreen',
+    'FolioCoinInfoScreen',
+    'CustomizeFeedScreen',
+  ],
+};
+/** Lists with dragged rows leave the swipe only the very edge. */
+const narrowBackSwipe: ScreenName[] = ['NewsSettingsScreen', 'SelvarSettingsScreen'];
+
+const optionsOf =
+  (name: StackRoute) =>
+  ({route}: {route: {params?: object}}): StackNavigationOptions => ({
+    animation:
+      route.params && 'promoted' in route.params && route.params.promoted ? 'fade' : 'slide_from_right',
+    gestureEnabled: !withoutBackSwipe[utils.getPlatform()].includes(name),
+    ...(narrowBackSwipe.includes(name) && {gestureResponseDistance: 10}),
+  });
+
+/** The stack in which every screen is opened; it begins with what the start shows. */
+export function Navigation({start}: {start: ComponentType<ScreenProps<'CoreScreen'>>}) {
+  const dispatch = useAppDispatch();
+  const isDark = useAppSelector(({app}) => app.style_params.dark_theme);
+  const theme = useMemo(() => {
+    const base = isDark ? DarkTheme : DefaultTheme;
+    return {...base, colors: {...base.colors, background: colors({color: 'contentBackground', isDark})}};
+  }, [isDark]);
+
+  const noteRoute = () => {
+    const route = navigationRef.getCurrentRoute();
+    if (!route) return;
+    dispatch(navRouteSetAction(route.name));
+    if (isTab(route.name)) dispatch(navActiveTabSetAction(indexOfTab(route.name)));
+  };
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      theme={theme}
+      direction={utils.isRTL() ? 'rtl' : 'ltr'}
+      documentTitle={{enabled: false}}
+      onStateChange={noteRoute}
+    >
+      <Stack.Navigator
+        initialRouteName="CoreScreen"
+        screenOptions={{headerShown: false, detachPreviousScreen: false}}
+        screenLayout={({children}) => <Suspense>{children}</Suspense>}
+      >
+        <Stack.Screen name="CoreScreen" component={start} options={{animation: 'none'}} />
+        {(Object.keys(screens) as StackRoute[]).map(name => (
+          <Stack.Screen key={name} name={name} component={screens[name]} options={optionsOf(name)} />
+        ))}
+        <Stack.Screen
+          name="MainTabs"
+          component={MainTabs}
+          options={{animation: 'none', gestureEnabled: false}}
+        />
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+}
