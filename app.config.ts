@@ -1,22 +1,85 @@
 import type {ExpoConfig} from 'expo/config';
 
+const {env} = process;
+const identifier = env.APP_IDENTIFIER ?? 'com.quorvin.dev';
+
+/** The ground of the launch screen and of what follows it, in both themes. */
+const DARK = '#2F3C42';
+const picture = (name: string) => `./src/images/launcher/${name}.png`;
+
+/** What an iPhone says when the app asks for something; without its text it ends the app. */
+const permissions = {
+  NSUserTrackingUsageDescription: {
+    en: 'Your choice helps us learn which of our ads bring people to Quorvin. The app works the same either way.',
+    de: 'Ihre Wahl hilft uns zu verstehen, welche unserer Anzeigen Menschen zu Quorvin führen. Die App funktioniert in jedem Fall gleich.',
+    ru: 'Ваш выбор помогает нам понять, какая наша реклама приводит людей в Quorvin. Приложение в любом случае работает одинаково.',
+    es: 'Tu elección nos ayuda a saber qué anuncios nuestros traen personas a Quorvin. La app funciona igual en ambos casos.',
+    ar: 'يساعدنا اختيارك على معرفة أي من إعلاناتنا يجلب الناس إلى Quorvin. يعمل التطبيق بالطريقة نفسها في الحالتين.',
+  },
+  NSFaceIDUsageDescription: {
+    en: 'Face ID unlocks your portfolio.',
+    de: 'Mit Face ID entsperren Sie Ihr Portfolio.',
+    ru: 'Face ID открывает ваш портфель.',
+    es: 'Face ID desbloquea tu cartera.',
+    ar: 'يفتح Face ID قفل محفظتك.',
+  },
+};
+const textsIn = (language: 'en' | 'de' | 'ru' | 'es' | 'ar') => ({
+  ios: Object.fromEntries(Object.entries(permissions).map(([name, texts]) => [name, texts[language]])),
+});
+
+/** Google sends people back to the client's own address, written from its end. */
+const googleScheme = (clientId?: string) => (clientId ? [clientId.split('.').reverse().join('.')] : []);
+
 const config: ExpoConfig = {
   name: 'Quorvin',
   slug: 'quorvin',
-  scheme: 'quorvin',
+  // A sign-in comes back by the first, the cloud store of the backups by the second.
+  scheme: ['quorvin', 'com.quorvin'],
   version: '1.0.0',
   orientation: 'portrait',
   userInterfaceStyle: 'automatic',
-  android: {package: process.env.APP_IDENTIFIER ?? 'com.quorvin.dev'},
-  ios: {bundleIdentifier: process.env.APP_IDENTIFIER ?? 'com.quorvin.dev', supportsTablet: false},
-  web: {bundler: 'metro', output: 'single', name: 'Quorvin', lang: 'en'},
+  backgroundColor: DARK,
+  primaryColor: DARK,
+  icon: picture('icon'),
+  locales: {en: textsIn('en'), de: textsIn('de'), ru: textsIn('ru'), es: textsIn('es'), ar: textsIn('ar')},
+  android: {
+    package: identifier,
+    scheme: googleScheme(env.EXPO_PUBLIC_GOOGLE_CLIENT_ID_ANDROID),
+    googleServicesFile: env.GOOGLE_SERVICES_ANDROID,
+    adaptiveIcon: {
+      foregroundImage: picture('adaptive_foreground'),
+      backgroundImage: picture('adaptive_background'),
+      monochromeImage: picture('adaptive_monochrome'),
+      backgroundColor: DARK,
+    },
+    // The project's template asks for them; the app needs none.
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.WRITE_EXTERNAL_STORAGE',
+    ],
+  },
+  ios: {
+    bundleIdentifier: identifier,
+    scheme: googleScheme(env.EXPO_PUBLIC_GOOGLE_CLIENT_ID_IOS),
+    googleServicesFile: env.GOOGLE_SERVICES_IOS,
+    supportsTablet: false,
+    infoPlist: {CFBundleAllowMixedLocalizations: true},
+  },
+  web: {bundler: 'metro', output: 'single', name: 'Quorvin', lang: 'en', favicon: picture('icon')},
   experiments: {reactCompiler: true},
   plugins: [
     'expo-font',
-    'expo-secure-store',
     'expo-localization',
     'expo-screen-orientation',
-    'expo-notifications',
+    ['expo-notifications', {icon: picture('notification'), color: DARK}],
+    ['expo-secure-store', {faceIDPermission: permissions.NSFaceIDUsageDescription.en}],
+    [
+      'expo-splash-screen',
+      {image: picture('splash'), imageWidth: 160, resizeMode: 'contain', backgroundColor: DARK},
+    ],
+    ['expo-tracking-transparency', {userTrackingPermission: permissions.NSUserTrackingUsageDescription.en}],
   ],
 };
 

@@ -1,4 +1,4 @@
-import {readdirSync} from 'node:fs';
+import {readdirSync, readFileSync} from 'node:fs';
 import {createTypeScriptImportResolver} from 'eslint-import-resolver-typescript';
 import importX from 'eslint-plugin-import-x';
 import reactHooks from 'eslint-plugin-react-hooks';
@@ -49,6 +49,26 @@ const areas = readdirSync('src/screens').map(area => ({
   message: 'What several areas show stands in src/components; other screens are opened by their route.',
 }));
 
+// What only browsers have ends the app on phones. Types and tests don't notice: there everything is known.
+const onPhones = [
+  ...[
+    'AbortController',
+    'AbortSignal',
+    'Blob',
+    'FormData',
+    'TextDecoder',
+    'TextEncoder',
+    'URL',
+    'URLSearchParams',
+  ],
+  ...['atob', 'btoa', 'clearInterval', 'clearTimeout', 'console', 'fetch', 'performance', 'queueMicrotask'],
+  ...['cancelAnimationFrame', 'requestAnimationFrame', 'setInterval', 'setTimeout'],
+];
+const browserTypes = readFileSync('node_modules/typescript/lib/lib.dom.d.ts', 'utf8');
+const browserGlobals = ['Intl', 'WebAssembly']
+  .concat([...browserTypes.matchAll(/^declare (?:var|function) (\w+)/gm)].map(([, name]) => name))
+  .filter(name => !onPhones.includes(name));
+
 export default tseslint.config(
   {ignores: ['dist', 'node_modules', '.expo', 'android', 'ios']},
   ...tseslint.configs.recommended,
@@ -78,6 +98,24 @@ export default tseslint.config(
             {group: ['#/utils/*'], message: 'Use the one namespace: import {utils} from "#/utils".'},
           ],
         },
+      ],
+    },
+  },
+  {
+    files: ['src/**/*.{ts,tsx}'],
+    ignores: [
+      'src/**/*.{web,test}.{ts,tsx}',
+      // Only files of the browser's load these.
+      'src/platform/storage/indexedDb.ts',
+      'src/shell/{phoneFrame.ts,gallery/**}',
+    ],
+    rules: {
+      'no-restricted-globals': [
+        'error',
+        ...[...new Set(browserGlobals)].map(name => ({
+          name,
+          message: 'Phones lack it: use what src/platform offers, or put it into a *.web.* file there.',
+        })),
       ],
     },
   },

@@ -5,8 +5,10 @@ module.exports = {
   setupFiles: ['react-native-gesture-handler/jestSetup'],
   testMatch: ['<rootDir>/{src,server}/**/*.test.{ts,tsx}'],
   moduleNameMapper: {
-    '^#/platform/(storage|exchange)/(documents|notifications|secureStore)$': '<rootDir>/src/platform/$1/inMemory/$2',
+    '^#/platform/(storage|exchange)/(documents|notifications|secureStore)$':
+      '<rootDir>/src/platform/$1/inMemory/$2',
     '^#/(.*)$': '<rootDir>/src/$1',
+    '^@react-native-community/netinfo$': '@react-native-community/netinfo/jest/netinfo-mock',
     // the browser build of axios has no sockets under Node
     '^axios$': '<rootDir>/node_modules/axios/dist/node/axios.cjs',
   },

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Locator, Page} from 'playwright-core';
-import {drag} from './phone';
+import {drag, smallPhone} from './phone';
 import {drawnCoins, watchCoinCards} from './redraws';
 import {visit} from './visit';
 
@@ -8,21 +8,53 @@ const coin = (page: Page, name: string) => page.getByText(name, {exact: true}).f
 const top = async (locator: Locator) => (await locator.boundingBox())!.y;
 const pin = (page: Page, name: string) => page.getByLabel(`${name}: …`).first().click();
 
-const isRefresh = (url: string) => url.includes('/coins/ticker/') && url.includes('page=1&');
+const isPage = (url: string, page: number) => url.includes('/coins/ticker/') && url.includes(`page=${page}&`);
 
-visit('further pages load while the list is scrolled', async ({page}) => {
-  await coin(page, 'Bitcoin').waitFor();
-  const second = page.waitForResponse(answer => answer.url().includes('page=2'));
-  await page.mouse.move(195, 500);
-  await page.mouse.wheel(0, 1500);
-  await second;
-});
+async function pull(page: Page) {
+  await page.mouse.move(195, 300);
+  await page.mouse.down();
+  await page.mouse.move(195, 420, {steps: 12});
+  await page.mouse.up();
+}
 
-visit('a pull refreshes the prices, by mouse and by finger', async ({page}) => {
+/** The texts on the screen that don't fit into their places. */
+const cutTexts = (page: Page) =>
+  page.evaluate(() =>
+    [...document.querySelectorAll<HTMLElement>('[dir=auto], span')]
+      .filter(({scrollWidth, clientWidth}) => clientWidth && scrollWidth > clientWidth)
+      .map(({textContent}) => textContent),
+  );
+
+visit(
+  'further pages load while the list is scrolled; one that failed is asked once at each end',
+  async ({page, answerNext}) => {
+    await coin(page, 'Bitcoin').waitFor();
+    const asked: string[] = [];
+    page.on('request', ({url, method}) => method() !== 'OPTIONS' && isPage(url(), 2) && asked.push(url()));
+    await answerNext({path: '/coins/ticker/', status: 500});
+    await page.mouse.move(195, 500);
+    const scroll = async (way: number) => {
+      for (let step = 0; step < 10; step++) {
+        await page.mouse.wheel(0, way / 10);
+        await page.waitForTimeout(50);
+      }
+    };
+    await scroll(1500);
+    await page.waitForTimeout(500);
+    await scroll(100);
+    assert.equal(asked.length, 1);
+    await scroll(-1500);
+    const second = page.waitForResponse(answer => isPage(answer.url(), 2) && answer.ok());
+    await scroll(1500);
+    await second;
+  },
+);
+
+visit('a pull refreshes the prices, by mouse and by finger, and opens no coin', async ({page}) => {
   await coin(page, 'Bitcoin').waitFor();
   const at = await top(coin(page, 'Bitcoin'));
 
-  let refreshed = page.waitForRequest(request => isRefresh(request.url()));
+  let refreshed = page.waitForRequest(request => isPage(request.url(), 1));
   await page.mouse.move(195, 300);
   await page.mouse.down();
   await page.mouse.move(195, 420, {steps: 12});
@@ -34,28 +66,26 @@ visit('a pull refreshes the prices, by mouse and by finger', async ({page}) => {
     return Math.abs(label!.getBoundingClientRect().top - expected) < 2;
   }, at);
 
-  refreshed = page.waitForRequest(request => isRefresh(request.url()));
+  refreshed = page.waitForRequest(request => isPage(request.url(), 1));
   await drag(await page.context().newCDPSession(page), [195, 300], [195, 430]);
   await refreshed;
+  assert.equal(await page.getByText('CoinInfoScreen').count(), 0);
 });
 
 visit('a refresh draws only the coins anew whose figures have changed', async ({page, answerNext}) => {
-  await coin(page, 'Bitcoin').waitFor();
   await watchCoinCards(page);
-  const answer = page.waitForResponse(response => isRefresh(response.url()));
   await page.reload();
-  const list = await (await answer).json();
   await coin(page, 'Bitcoin').waitFor();
+  const answer = page.waitForResponse(response => isPage(response.url(), 1));
+  await pull(page);
+  const list = await (await answer).json();
   await page.waitForTimeout(1000);
   await drawnCoins(page);
 
   const changed = list.items[2];
   const items = list.items.map((row: typeof changed) => (row === changed ? {...row, priceUsd: 12345} : row));
   await answerNext({path: '/coins/ticker/', body: {...list, items}});
-  await page.mouse.move(195, 300);
-  await page.mouse.down();
-  await page.mouse.move(195, 420, {steps: 12});
-  await page.mouse.up();
+  await pull(page);
   await page.getByText('12,345').waitFor();
   assert.deepEqual([...new Set(await drawnCoins(page))], [changed.id]);
 });
@@ -73,14 +103,20 @@ visit('pinned coins stand on top, are reordered by dragging and stay after a res
       : ['Cardano', 'Solana'];
   const [first, second] = await order();
   const from = (await coin(page, first).boundingBox())!;
-  await page.mouse.move(from.x + 20, from.y + 6);
-  await page.mouse.down();
-  await page.waitForTimeout(700);
+  const lift = async () => {
+    await page.mouse.move(from.x + 20, from.y + 6);
+    await page.mouse.down();
+    await page.waitForTimeout(700);
+  };
+  await lift();
+  await page.mouse.up();
+  await lift();
   await page.mouse.move(from.x + 20, from.y + 110, {steps: 15});
   await page.waitForTimeout(300);
   await page.mouse.up();
   await page.waitForTimeout(600);
   assert.deepEqual(await order(), [second, first]);
+  assert.equal(await page.getByText('CoinInfoScreen').count(), 0);
 
   await page.reload();
   await coin(page, 'Bitcoin').waitFor();
@@ -88,6 +124,27 @@ visit('pinned coins stand on top, are reordered by dragging and stay after a res
   assert.deepEqual(await order(), [second, first]);
   assert.ok((await top(coin(page, 'Solana'))) < (await top(coin(page, 'Bitcoin'))));
 });
+
+visit(
+  'every text of a card has its room on a narrow phone with the largest font',
+  async ({page, answerNext}) => {
+    await coin(page, 'Bitcoin').waitFor();
+    const answer = page.waitForResponse(response => isPage(response.url(), 1));
+    await pull(page);
+    const list = await (await answer).json();
+    await page.waitForTimeout(1000);
+    const hard = [
+      {symbol: '1000SATS', priceUsd: 0.00001234, percentChange24h: -132.46},
+      {symbol: 'USDT', priceUsd: 12_084_485.22},
+    ];
+    const items = list.items.map((row: object, place: number) => ({...row, ...hard[place]}));
+    await answerNext({path: '/coins/ticker/', body: {...list, items}});
+    await pull(page);
+    await page.getByText('0.00001234').waitFor();
+    assert.deepEqual(await cutTexts(page), []);
+  },
+  smallPhone,
+);
 
 visit('without a connection the list says so, and comes back with it', async ({page}) => {
   await coin(page, 'Bitcoin').waitFor();
@@ -99,7 +156,7 @@ visit('without a connection the list says so, and comes back with it', async ({p
 
 visit('a server that fails can be asked again', async ({page, answerNext}) => {
   await coin(page, 'Bitcoin').waitFor();
-  await answerNext({path: '/coins/ticker/', status: 500});
+  await answerNext({path: '/start/', status: 500});
   await page.reload();
   await page.getByText('Try again').first().click();
   await coin(page, 'Bitcoin').waitFor();

@@ -1,12 +1,42 @@
 import type {BrowserContextOptions, CDPSession} from 'playwright-core';
 
-export const phone: BrowserContextOptions = {
-  viewport: {width: 390, height: 844},
-  deviceScaleFactor: 2,
-  hasTouch: true,
-  locale: 'en-US',
-  timezoneId: 'UTC',
+/** The saved state of somebody who has agreed already and opens the app on the market. */
+const saved = {
+  agreed: true,
+  style_params: {
+    is_large_cards: false,
+    is_detailed_mkap: true,
+    is_detailed_folio: true,
+    dark_theme: false,
+    system_theme: false,
+    main_screen: 'Coins',
+    font_size: 1,
+  },
 };
+
+/** A phone on which the app has run before; fields of the `app` slice can be laid over what it saved. */
+export const phoneWith = (fields: object): BrowserContextOptions => {
+  const record = JSON.stringify({app: JSON.stringify({...saved, ...fields})});
+  const localStorage = [{name: 'quorvin/persist:root', value: record}];
+  return {
+    viewport: {width: 390, height: 844},
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    locale: 'en-US',
+    timezoneId: 'UTC',
+    storageState: {cookies: [], origins: [{origin: 'http://localhost:8081', localStorage}]},
+  };
+};
+export const phone = phoneWith({});
+
+/** The narrowest phone with the largest font, for visits that depend on the width. */
+export const smallPhone: BrowserContextOptions = {
+  ...phoneWith({style_params: {...saved.style_params, font_size: 1.4}}),
+  viewport: {width: 360, height: 740},
+};
+
+/** Laid over a phone: the app has just been installed. */
+export const newPhone: BrowserContextOptions = {storageState: undefined};
 
 /** A finger's way over the screen. */
 export async function drag(session: CDPSession, [x, y]: number[], [toX, toY]: number[], steps = 12) {

@@ -9,6 +9,9 @@ const START = Date.parse('2026-06-15T10:00:00Z');
 /** So many visits run side by side, each in a browser of its own. */
 const LANES = Number(process.env.E2E_LANES ?? 4);
 
+/** It bundles the app anew whenever somebody has saved a file, which takes its time. */
+const isPreview = Boolean(process.env.E2E_PREVIEW);
+
 export type Visit = {
   page: Page;
   browser: Browser;
@@ -19,7 +22,10 @@ type Steps = (visit: Visit) => Promise<void>;
 
 const visits: {name: string; steps: Steps; device: BrowserContextOptions}[] = [];
 
-/** One person's visit with a fresh phone and fresh server data. An error that the page reports fails it. */
+/**
+ * One person's visit, with fresh server data, on a phone on which the app has run before: it opens on the market.
+ * `newPhone` begins with the consent. An error that the page reports fails the visit.
+ */
 export const visit = (name: string, steps: Steps, device: BrowserContextOptions = {}) =>
   void visits.push({name, steps, device});
 
@@ -40,9 +46,9 @@ async function openLane(stage: Awaited<ReturnType<typeof openStage>>) {
     begun = Date.now();
     const context = await browser.newContext({...phone, ...device});
     // The preview would start the page anew at each saved file.
-    if (process.env.E2E_PREVIEW) await context.routeWebSocket(/./, () => {});
+    if (isPreview) await context.routeWebSocket(/./, () => {});
     const page = await context.newPage();
-    page.setDefaultTimeout(10_000);
+    page.setDefaultTimeout(isPreview ? 30_000 : 10_000);
     const errors: Error[] = [];
     page.on('pageerror', error => errors.push(error));
     await page.clock.install({time: now()});
@@ -68,7 +74,7 @@ export async function runVisits() {
 
   describe('visits', {concurrency: LANES}, () => {
     for (const told of visits) {
-      test(told.name, {timeout: 60_000}, async () => {
+      test(told.name, {timeout: isPreview ? 120_000 : 60_000}, async () => {
         let lane = free.pop();
         if (!lane) lanes.push((lane = await openLane(stage)));
         await lane.run(told).finally(() => free.push(lane));

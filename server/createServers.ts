@@ -11,11 +11,19 @@ import {checkProtection} from './protection';
 import {Refusal} from './refusal';
 import {accountRoutes} from './routes/account';
 import {coinRoutes} from './routes/coins';
+import {alertRoutes} from './routes/alerts';
 import {commentRoutes} from './routes/comments';
 import {commonRoutes} from './routes/common';
+import {gameRoutes} from './routes/game';
+import {memeRoutes} from './routes/memes';
 import {newsRoutes} from './routes/news';
+import {notificationRoutes} from './routes/notifications';
 import {pageRoutes} from './routes/pages';
 import {pictureRoutes} from './routes/pictures';
+import {pollRoutes} from './routes/polls';
+import {postListRoutes} from './routes/postLists';
+import {postRoutes} from './routes/posts';
+import {portfolioRoutes} from './routes/portfolios';
 import {providerRoutes} from './routes/provider';
 import {signInRoutes} from './routes/signIn';
 import {startRoutes} from './routes/start';
@@ -38,8 +46,14 @@ const mainRoutes: Routes[] = [
   providerRoutes,
   accountRoutes,
   coinRoutes,
+  portfolioRoutes,
+  alertRoutes,
+  notificationRoutes,
+  gameRoutes,
+  pollRoutes,
+  memeRoutes,
 ];
-const selvarRoutes: Routes[] = everywhere;
+const selvarRoutes: Routes[] = [...everywhere, postListRoutes, postRoutes];
 
 const isAppCall = (url: string) => /^\/(m-api|api)\//.test(url);
 

@@ -3,7 +3,7 @@ import {api, selvarAPI} from '#/api/client/clients';
 import {createServers} from './createServers';
 import {setNextAnswer, type NextAnswer} from './routes/tests';
 import {issueTokens} from './tokens';
-import type {WorldOptions} from './world';
+import type {World, WorldOptions} from './world';
 
 /** Starts the servers in the test's own process, on free ports, and points both clients to them. */
 export async function serveClients(options?: WorldOptions) {
@@ -23,3 +23,24 @@ export async function serveClients(options?: WorldOptions) {
     tokens: (userId = 1, life?: number) => issueTokens(world, userId, life),
   };
 }
+
+const roads = {main: {client: api, root: '/m-api/v6/en/'}, posts: {client: selvarAPI, root: '/api/v1/en/'}};
+
+/** Asks like the app of this user, or of a guest: ask('POST articles/5/comments/', body) resolves to the answer. */
+export const asking =
+  (world: World, userId?: number, road: keyof typeof roads = 'main') =>
+  async <T = any>(call: string, body: object = {}): Promise<T> => {
+    const [method, path] = call.split(' ');
+    const {client, root} = roads[road];
+    const config = userId
+      ? {headers: {Authorization: `Bearer ${issueTokens(world, userId).token}`}}
+      : undefined;
+    const url = root + path;
+    const answers: Record<string, () => Promise<{data?: unknown}>> = {
+      GET: () => client.get(url, config),
+      DELETE: () => client.delete(url, config),
+      POST: () => client.post(url, body, config),
+      PUT: () => client.put(url, body, config),
+    };
+    return (await answers[method]()).data as T;
+  };

@@ -17,5 +17,13 @@ export function createDevice(platform: Platform) {
 }
 export type Device = ReturnType<typeof createDevice>;
 
+/** As the system describes the connection. */
+export const connectionOf = ({isOnline}: Device) => ({
+  type: isOnline ? 'wifi' : 'none',
+  isConnected: isOnline,
+  isInternetReachable: null,
+  details: null,
+});
+
 export const screenSize = {width: 392, height: 851};
 export const insets = {top: 24, right: 0, bottom: 24, left: 0};

@@ -3,12 +3,15 @@ import type {Device} from './device';
 import {EventEmitter, NativeModule, SharedObject, SharedRef, type Listener} from './expoObjects';
 import {fileClasses} from './files';
 import type {ExpoMember, NativeSources} from './nativeSources';
+import type {Network} from './network';
+import {fetchClasses} from './requests';
 import type {ScriptContext} from './scriptContext';
 
+type Sides = {device: Device; sources: NativeSources; network: Network; script: ScriptContext};
 type Answers = Record<string, Record<string, unknown>>;
 
 /** The calls and values that the app relies on; the others do nothing here, or are empty. */
-const answers = (device: Device): Answers => ({
+const answers = ({device, network, script}: Sides): Answers => ({
   ExpoApplication: {
     applicationId: 'com.quorvin.dev',
     nativeApplicationVersion: '1.0.0',
@@ -17,6 +20,7 @@ const answers = (device: Device): Answers => ({
   },
   ExpoAsset: {downloadAsync: () => 'file:///cache/asset'},
   ExpoCrypto: {getRandomValues: (array: Uint8Array) => void webcrypto.getRandomValues(array), randomUUID},
+  ExpoFetchModule: fetchClasses(network, script),
   ExpoFontLoader: {getLoadedFonts: () => []},
   ExpoLocalization: {
     getLocales: () => [{languageTag: 'en-US', languageCode: 'en', regionCode: 'US', textDirection: 'ltr'}],
@@ -28,14 +32,17 @@ const answers = (device: Device): Answers => ({
     deleteValueWithKeyAsync: (key: string) => void device.secrets.delete(key),
   },
   ExponentConstants: {manifest: '{"name":"Quorvin","slug":"quorvin"}', executionEnvironment: 'bare'},
-  FileSystem: {documentDirectory: 'file:///documents/', cacheDirectory: 'file:///cache/', ...fileClasses(device)},
+  FileSystem: {
+    documentDirectory: 'file:///documents/',
+    cacheDirectory: 'file:///cache/',
+    ...fileClasses(device),
+  },
 });
 
-type Sides = {device: Device; sources: NativeSources; script: ScriptContext};
-
 /** Puts Expo's native side where the bundle looks for it. */
-export function installExpo({device, sources, script}: Sides) {
-  const special = answers(device);
+export function installExpo(sides: Sides) {
+  const {sources, script} = sides;
+  const special = answers(sides);
 
   const memberOf = (kind: ExpoMember, answer: unknown) => {
     if (kind === 'class') return answer ?? class extends SharedObject {};

@@ -24,7 +24,8 @@ function reactNativeSources(packages: string[]) {
   return packages
     .flatMap(name => {
       const {codegenConfig} = readJson(join(PACKAGES, name, 'package.json'));
-      const libraries: {jsSrcsDir: string}[] = codegenConfig?.libraries ?? (codegenConfig ? [codegenConfig] : []);
+      const libraries: {jsSrcsDir: string}[] =
+        codegenConfig?.libraries ?? (codegenConfig ? [codegenConfig] : []);
       return libraries.flatMap(({jsSrcsDir}) => filesBelow(join(PACKAGES, name, jsSrcsDir)));
     })
     .filter(file => /(Native\w*|NativeComponent)\.(js|tsx?)$/.test(file))
@@ -46,7 +47,8 @@ function readReactNative(packages: string[], platform: Platform) {
     // What names both platforms is written once for all, in C++.
     if (excluded.length === 1 && excluded[0] === platform) continue;
     const methods = source.spec.methods.map(({name, typeAnnotation}) => {
-      const type = typeAnnotation.type === 'NullableTypeAnnotation' ? typeAnnotation.typeAnnotation : typeAnnotation;
+      const type =
+        typeAnnotation.type === 'NullableTypeAnnotation' ? typeAnnotation.typeAnnotation : typeAnnotation;
       return {name, isAsync: type.returnTypeAnnotation.type === 'PromiseTypeAnnotation'};
     });
     modules.set(source.moduleName, methods);
@@ -90,7 +92,9 @@ function readExpo(packages: string[], platform: Platform) {
 /** Every installed package, also those that others brought along. */
 const installedPackages = () =>
   readdirSync(PACKAGES)
-    .flatMap(name => (name.startsWith('@') ? readdirSync(join(PACKAGES, name)).map(own => `${name}/${own}`) : [name]))
+    .flatMap(name =>
+      name.startsWith('@') ? readdirSync(join(PACKAGES, name)).map(own => `${name}/${own}`) : [name],
+    )
     .filter(name => existsSync(join(PACKAGES, name, 'package.json')));
 
 export function readNativeSources(platform: Platform) {

@@ -66,7 +66,9 @@ export function createPacker(home: ScriptContext) {
     createSerializableWorklet: unpacked,
     createSerializableNonWorkletFunction: remote,
     createSerializableMap: (keys: Parcel[], values: Parcel[]) =>
-      typed(script => new script.global.Map(keys.map((key, at) => [open(key, script), open(values[at], script)]))),
+      typed(
+        script => new script.global.Map(keys.map((key, at) => [open(key, script), open(values[at], script)])),
+      ),
     createSerializableSet: (values: Parcel[]) => typed(script => new script.global.Set(list(values, script))),
     createSerializableRegExp: (source: string, flags: string) =>
       typed(script => new script.global.RegExp(source, flags)),

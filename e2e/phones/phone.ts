@@ -1,48 +1,102 @@
-import {createDevice, type Device} from './device';
-import {installExpo} from './expoSide';
-import type {NativeSources} from './nativeSources';
-import {createNetwork} from './network';
-import {installReactNative} from './reactNativeSide';
-import {createScreen} from './screen';
-import {createScriptContext} from './scriptContext';
-import {installWorklets} from './worklets';
+import assert from 'node:assert/strict';
+import {setTimeout as wait} from 'node:timers/promises';
+import {startApp, type Build} from './app';
+import {connectionOf, createDevice, type Device} from './device';
+import {navigationOf} from './navigation';
+import type {Platform} from './nativeSources';
+import {textOf, type Screen, type ViewNode} from './screen';
 
-type Options = {
-  device: Device;
-  bundle: string;
-  sources: NativeSources;
-  /** The addresses that the bundle knows, and those that play them. */
-  servers: Record<string, string>;
-  onError: (error: unknown) => void;
-};
+/** How long a phone may take to show something, in milliseconds. */
+const PATIENCE = 8000;
+/** So long an app may still save what it holds after the user has left it. */
+const LEAVING = 500;
 
-/** Starts the app on a device, as a tap on its icon would. */
-export function startApp({device, bundle, sources, servers, onError}: Options) {
-  const script = createScriptContext(onError);
-  const screen = createScreen(script);
-  const network = createNetwork(device, servers);
-  const callable: Record<string, () => any> = {};
-  const emit = (event: string, ...values: unknown[]) =>
-    callable.RCTDeviceEventEmitter().emit(event, ...(values.length ? [script.own(values)] : []));
+const says = (node: ViewNode, text: string) =>
+  textOf(node) === text || node.props.accessibilityLabel === text;
 
-  Object.assign(script.global, script.timers, {
-    TextEncoder,
-    atob,
-    btoa,
-    RN$registerCallableModule: (name: string, find: () => any) => {
-      callable[name] = find;
-    },
-    HermesInternal: {hasPromise: () => true, getRuntimeProperties: () => ({}), enablePromiseRejectionTracker() {}},
-    nativeLoggingHook: (text: string, level: number) => {
-      if (process.env.PHONE_LOG) console.log(`[${level}] ${text.slice(0, 2000)}`);
-    },
-  });
-  const worklets = installWorklets(script, onError);
-  installReactNative({device, screen, network, sources, script, emit, onError, installWorklets: worklets.install});
-  installExpo({device, sources, script});
-
-  script.run(bundle, `${device.platform}.bundle`);
-  callable.AppRegistry().runApplication('main', script.own({rootTag: 11, initialProps: {}, fabric: true}));
-  return {screen, emit, script, close() { worklets.close(); network.close(); script.close(); }};
+/** The last drawn view that says the text, with the views around it from the inside out. */
+function find(screen: Screen, text: string) {
+  let found: ViewNode[] = [];
+  const search = (node: ViewNode, around: ViewNode[]) => {
+    const path = [node, ...around];
+    if (says(node, text)) found = path;
+    screen.childrenOf(node).forEach(child => search(child, path));
+  };
+  screen.childrenOf().forEach(node => search(node, []));
+  return found;
 }
-export {createDevice};
+
+/**
+ * A phone with the app on it, which a visit uses by what stands on the screen. `calls` are those that the servers have
+ * answered.
+ */
+export function createPhone(platform: Platform, build: Build, calls: string[]) {
+  const device = createDevice(platform);
+  const errors: unknown[] = [];
+  const start = () => startApp(device, build, error => errors.push(error));
+  let app = start();
+
+  /** An error anywhere in the app ends the visit. */
+  const check = () => {
+    if (errors.length) throw errors[0];
+  };
+  async function until<T>(look: () => T, failure: () => string): Promise<NonNullable<T>> {
+    for (const end = Date.now() + PATIENCE; ; await wait(20)) {
+      check();
+      const found = look();
+      if (found) return found;
+      assert.ok(Date.now() < end, failure());
+    }
+  }
+  const shown = () => app.screen.texts().join(' | ');
+
+  return {
+    device,
+    /** Waits until a text or a label stands on the screen. */
+    see: (text: string) =>
+      until(
+        () => find(app.screen, text).length > 0,
+        () => `"${text}" doesn't appear. The screen shows: ${shown()}`,
+      ),
+    /** Presses what bears a text or a label, once it is there. */
+    async press(text: string) {
+      const target = await until(
+        () => find(app.screen, text).find(({props}) => props.onClick),
+        () => `There is no "${text}" to press. The screen shows: ${shown()}`,
+      );
+      app.screen.fire(target, 'topClick');
+      await wait(0);
+      check();
+    },
+    /** Waits until a server has answered a call: "200 GET /path". */
+    hear: (call: string) =>
+      until(
+        () => calls.some(answered => answered.startsWith(call)),
+        () => `The servers don't hear "${call}", but: ${calls.join(', ')}`,
+      ),
+    /** Opens a screen by its route. */
+    async open(route: string, params?: object) {
+      const navigation = await until(
+        () => navigationOf(app.screen),
+        () => 'There is no navigation.',
+      );
+      navigation.navigate(route, params);
+    },
+    /** The connection comes or goes while the app runs. */
+    connect(isOnline: boolean) {
+      device.isOnline = isOnline;
+      app.emit('netInfo.networkStatusDidChange', connectionOf(device));
+    },
+    /** Leaves the app, ends it and starts it again, on a device that may have changed meanwhile. */
+    async restart(change: Partial<Device> = {}) {
+      app.emit('appStateDidChange', {app_state: 'background'});
+      await wait(LEAVING);
+      app.close();
+      Object.assign(device, change);
+      app = start();
+    },
+    check,
+    close: () => app.close(),
+  };
+}
+export type Phone = ReturnType<typeof createPhone>;

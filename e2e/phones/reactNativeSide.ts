@@ -1,6 +1,7 @@
-import {insets, screenSize, type Device} from './device';
+import {connectionOf, insets, screenSize, type Device} from './device';
 import type {NativeSources} from './nativeSources';
-import type {Network, Request} from './network';
+import type {Network} from './network';
+import {createNetworking} from './requests';
 import type {Screen, ViewNode} from './screen';
 import type {ScriptContext} from './scriptContext';
 
@@ -14,12 +15,25 @@ const constants = (device: Device): Record<string, object> => {
       isTesting: false,
       reactNativeVersion: {major: 0, minor: 86, patch: 3},
       ...(device.platform === 'android'
-        ? {Version: 35, Release: '15', Serial: '', Fingerprint: '', Model: 'Phone', Brand: '', uiMode: 'normal'}
+        ? {
+            Version: 35,
+            Release: '15',
+            Serial: '',
+            Fingerprint: '',
+            Model: 'Phone',
+            Brand: '',
+            uiMode: 'normal',
+          }
         : {osVersion: '18.0', systemName: 'iOS', interfaceIdiom: 'phone', forceTouchAvailable: false}),
     },
     DeviceInfo: {
       isEdgeToEdge: true,
-      Dimensions: {window: size, screen: size, windowPhysicalPixels: physical, screenPhysicalPixels: physical},
+      Dimensions: {
+        window: size,
+        screen: size,
+        windowPhysicalPixels: physical,
+        screenPhysicalPixels: physical,
+      },
     },
     StatusBarManager: {HEIGHT: insets.top, DEFAULT_BACKGROUND_COLOR: 0},
     I18nManager: {isRTL: device.isRTL, doLeftAndRightSwapInRTL: true},
@@ -35,8 +49,19 @@ const constants = (device: Device): Record<string, object> => {
 /** The gesture library asks every phone for a value that only iPhones have. */
 const alwaysAsked = new Set(['then', 'toJSON', '$$typeof', 'forceTouchAvailable']);
 
+/** Views that don't describe themselves in script files. */
+const olderViews: Record<string, object> = {
+  RNCMaskedView: {
+    NativeProps: {androidRenderingMode: 'String'},
+    bubblingEventTypes: {},
+    directEventTypes: {},
+    Commands: {},
+  },
+};
+
 /** Modules of debug builds only. */
-const developersModules = /^(Dev(LoadingView|Menu|Settings)|JSCHeapCapture|LogBox|ReactDevTools|RedBox|SampleTurboModule)/;
+const developersModules =
+  /^(Dev(LoadingView|Menu|Settings)|JSCHeapCapture|LogBox|ReactDevTools|RedBox|SampleTurboModule)/;
 
 type Answers = Record<string, Record<string, (...values: any[]) => unknown>>;
 
@@ -46,25 +71,14 @@ type Sides = {
   network: Network;
   sources: NativeSources;
   script: ScriptContext;
-  emit: (event: string, ...values: unknown[]) => void;
+  emit: (event: string, content: unknown) => void;
   installWorklets: () => boolean;
   onError: (error: unknown) => void;
 };
 
 /** The calls whose answer the app relies on; the others do nothing here. */
 function answers({device, screen, network, script, emit, installWorklets, onError}: Sides): Answers {
-  let requests = 0;
-  const send = (id: number, request: Request) =>
-    void network
-      .send(id, request, (event, ...values) => emit(event, id, ...values))
-      .catch(onError);
   const openingLink = {getInitialURL: () => script.resolved(device.link)};
-  const connection = () => {
-    const type = device.isOnline ? 'wifi' : 'none';
-    return script.resolved(
-      script.own({type, isConnected: device.isOnline, isInternetReachable: null, details: null}),
-    );
-  };
   return {
     Appearance: {getColorScheme: () => (device.isDark ? 'dark' : 'light')},
     AppState: {getCurrentAppState: tell => tell(script.own({app_state: 'active'}))},
@@ -94,20 +108,9 @@ function answers({device, screen, network, script, emit, installWorklets, onErro
     },
     NativeMicrotasksCxx: {queueMicrotask: script.global.queueMicrotask},
     NativePerformanceCxx: {now: () => performance.now()},
-    Networking: {
-      sendRequest:
-        device.platform === 'android'
-          ? (method, url, id, headers: [string, string][], data) =>
-              send(id, {method, url, headers: Object.fromEntries(headers), data})
-          : (request: Request, tellId) => {
-              const id = ++requests;
-              tellId(id);
-              send(id, request);
-            },
-      abortRequest: network.abort,
-    },
+    Networking: createNetworking(device.platform, network, emit),
     ReanimatedModule: {installTurboModule: () => true},
-    RNCNetInfo: {getCurrentState: connection},
+    RNCNetInfo: {getCurrentState: () => script.resolved(script.own(connectionOf(device)))},
     WorkletsModule: {installTurboModule: installWorklets},
   };
 }
@@ -147,9 +150,8 @@ export function installReactNative(sides: Sides) {
     __turboModuleProxy: moduleNamed,
     nativeModuleProxy: new Proxy({}, {get: (_, name) => moduleNamed(String(name)) ?? undefined}),
     RN$Bridgeless: true,
-    RN$LegacyInterop_UIManager_getConstants: () => script.own({}),
-    RN$LegacyInterop_UIManager_getConstantsForViewManager: () =>
-      script.own({NativeProps: {}, bubblingEventTypes: {}, directEventTypes: {}, Commands: {}}),
+    RN$LegacyInterop_UIManager_getConstants: () => script.own(olderViews),
+    RN$LegacyInterop_UIManager_getConstantsForViewManager: (name: string) => script.own(olderViews[name]),
     RN$LegacyInterop_UIManager_getDefaultEventTypes: () => script.own({}),
     nativePerformanceNow: () => performance.now(),
   });

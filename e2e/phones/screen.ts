@@ -26,9 +26,11 @@ export function createScreen({global, later, own}: ScriptContext) {
   const fire = ({handle, tag}: ViewNode, type: string, event: object = {}) =>
     dispatch(handle, type, Object.assign(own({}), {target: tag}, own(event)));
 
-  /** From the back to the front; what isn't displayed is left out. */
-  const nodes = (from = tree): ViewNode[] =>
-    from.flatMap(node => (node.props.display === 'none' ? [] : [node, ...nodes(node.children)]));
+  /** The views inside a view, or the outermost; those that aren't displayed are left out. */
+  const childrenOf = (node?: ViewNode) =>
+    (node?.children ?? tree).filter(({props}) => props.display !== 'none');
+  /** From the back to the front. */
+  const nodes = (inside?: ViewNode): ViewNode[] => childrenOf(inside).flatMap(node => [node, ...nodes(node)]);
 
   function tellLayout() {
     for (const node of nodes()) {
@@ -49,7 +51,13 @@ export function createScreen({global, later, own}: ScriptContext) {
   const measure = (node: ViewNode) => [0, 0, sizeOf(node).width, sizeOf(node).height];
 
   global.nativeFabricUIManager = {
-    createNode: (tag: number, view: string, _: number, props: ViewNode['props'], handle: unknown): ViewNode => ({
+    createNode: (
+      tag: number,
+      view: string,
+      _: number,
+      props: ViewNode['props'],
+      handle: unknown,
+    ): ViewNode => ({
       tag,
       view,
       props: {...props},
@@ -60,7 +68,8 @@ export function createScreen({global, later, own}: ScriptContext) {
     cloneNode: (node: ViewNode) => changed(node, {}),
     cloneNodeWithNewChildren: (node: ViewNode, children: ViewNode[] = []) =>
       changed(node, {children: [...children]}),
-    cloneNodeWithNewProps: (node: ViewNode, props: object) => changed(node, {props: {...node.props, ...props}}),
+    cloneNodeWithNewProps: (node: ViewNode, props: object) =>
+      changed(node, {props: {...node.props, ...props}}),
     // The children are left out where they will be appended.
     cloneNodeWithNewChildrenAndProps: (node: ViewNode, ...[first, second]: any[]) =>
       changed(node, {
@@ -98,7 +107,15 @@ export function createScreen({global, later, own}: ScriptContext) {
     unstable_getCurrentEventPriority: () => 32,
   };
 
-  return {nodes, fire, measure};
+  return {
+    childrenOf,
+    fire,
+    measure,
+    texts: () =>
+      nodes()
+        .filter(({view}) => view === 'RCTText')
+        .map(textOf),
+  };
 }
 export type Screen = ReturnType<typeof createScreen>;
 

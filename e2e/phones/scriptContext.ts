@@ -70,8 +70,7 @@ export function createScriptContext(onError: (error: unknown) => void) {
     timers,
     later,
     /** Plain data as the engine's own: its objects are told from foreign ones. */
-    own: <T>(value: T): T =>
-      value === undefined ? value : global.JSON.parse(JSON.stringify(value)),
+    own: <T>(value: T): T => (value === undefined ? value : global.JSON.parse(JSON.stringify(value))),
     resolved: (value?: unknown) => global.Promise.resolve(value),
     close() {
       isOpen = false;

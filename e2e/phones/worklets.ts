@@ -24,7 +24,13 @@ export function installWorklets(app: ScriptContext, onError: (error: unknown) =>
     return result && open(result, app);
   };
 
-  const createShareable = (_: number, initial: Parcel, _isNow: boolean, forHost: Parcel, forGuest: Parcel) => {
+  const createShareable = (
+    _: number,
+    initial: Parcel,
+    _isNow: boolean,
+    forHost: Parcel,
+    forGuest: Parcel,
+  ) => {
     const shared: Parcel = parcel(script =>
       script === ui
         ? ui.global.__shareableHostUnpacker(open(initial, ui), open(forHost, ui))

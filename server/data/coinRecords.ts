@@ -5,20 +5,30 @@ import {changePercent, coinItem, makeCoins, marketFigures, priceAt} from './mark
 
 const DAY = 24 * 3600;
 
+/** A coin that is no longer traded: its record exists, but the market's lists leave it out. */
+export const DELISTED = 290;
+
 export const coinPicture = (host: string, id: number) => `${host}/pictures/coins/${id}.png`;
 
 /** The coins with their figures of now, in the order of their rank; all of them, or those with the given ids. */
 export function coinRecords(world: World, host: string, currencyName?: string, ids?: number[]): CoinItem[] {
   const currency = currencyOf(world, currencyName);
   const wanted = ids && new Set(ids);
-  return world
-    .data(makeCoins)
-    .flatMap((coin, index) =>
-      !wanted || wanted.has(coin.id)
-        ? [coinItem(coin, world.seconds(), index + 1, currency, coinPicture(host, coin.id))]
-        : [],
-    );
+  return world.data(makeCoins).flatMap((coin, index) =>
+    !wanted || wanted.has(coin.id)
+      ? [
+          {
+            ...coinItem(coin, world.seconds(), index + 1, currency, coinPicture(host, coin.id)),
+            active: coin.id !== DELISTED,
+          },
+        ]
+      : [],
+  );
 }
+
+/** What the market's lists show. */
+export const tradedCoins = (world: World, host: string, currencyName?: string) =>
+  coinRecords(world, host, currencyName).filter(({active}) => active);
 
 /** What other records say about a coin. */
 export function coinMention(world: World, host: string, id: number) {

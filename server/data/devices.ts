@@ -1,16 +1,29 @@
 import {randomUUID} from 'node:crypto';
 import type {World} from '../world';
 
-/** When each device was first seen, in unix time by its token. */
-const devices = () => new Map<string, number>();
+type Device = {
+  /** Unix seconds of its first call. */
+  since: number;
+  /** Who was signed in on it at its last start. */
+  userId: number | null;
+};
+
+const makeDevices = () => new Map<string, Device>();
+
+/** The device with this token; an unknown one was never seen before. */
+export function deviceOf(world: World, token: string): Device {
+  const devices = world.data(makeDevices);
+  const device = devices.get(token) ?? {since: world.seconds(), userId: null};
+  devices.set(token, device);
+  return device;
+}
 
 /** A unix time as the server writes dates: "2024-12-31 23:59:59". */
-export const dateText = (seconds: number) =>
-  new Date(seconds * 1000).toISOString().slice(0, 19).replace('T', ' ');
+const dateText = (seconds: number) => new Date(seconds * 1000).toISOString().slice(0, 19).replace('T', ' ');
 
-/** The device's record; one without a token is new and gets one. */
-export function deviceOf(world: World, deviceToken: string = randomUUID()) {
-  const known = world.data(devices);
-  if (!known.has(deviceToken)) known.set(deviceToken, world.seconds());
-  return {deviceToken, createdAt: dateText(known.get(deviceToken)!)};
+/** Notes a start, and gives a new device its token. */
+export function startOn(world: World, deviceToken: string = randomUUID(), userId: number | null) {
+  const device = deviceOf(world, deviceToken);
+  device.userId = userId;
+  return {deviceToken, createdAt: dateText(device.since)};
 }

@@ -18,6 +18,8 @@ const messages: Record<string, Texts> = {
   'error.forbidden': ['This is not yours to change.', 'Das können Sie nicht ändern.', 'Вы не можете это изменить.', 'No puedes cambiar esto.', 'لا يمكنك تغيير هذا.'],
   'error.not_found': ['This does not exist any more.', 'Das gibt es nicht mehr.', 'Этого больше нет.', 'Esto ya no existe.', 'هذا لم يعد موجودًا.'],
   'error.empty': ['Something is missing.', 'Es fehlt etwas.', 'Чего-то не хватает.', 'Falta algo.', 'هناك شيء ناقص.'],
+  'error.quantity': ['The quantity or the price is not possible.', 'Menge oder Preis sind nicht möglich.', 'Такое количество или цена невозможны.', 'La cantidad o el precio no son posibles.', 'الكمية أو السعر غير ممكن.'],
+  'error.claim': ['There is nothing to claim yet.', 'Noch gibt es nichts abzuholen.', 'Пока нечего забирать.', 'Aún no hay nada que reclamar.', 'لا يوجد ما يمكن تحصيله بعد.'],
   'password.changed': ['Your password has been changed.', 'Ihr Passwort wurde geändert.', 'Пароль изменён.', 'Tu contraseña se ha cambiado.', 'تم تغيير كلمة المرور.'],
 };
 

@@ -1,7 +1,7 @@
 import type {FastifyInstance} from 'fastify';
 import type {ChartInterval, CoinItem, CoinPage, ExchangePriceRow, GlobalFigures} from '#/types/coins';
 import {hostOf, numbersIn, pageOf, type Call} from '../call';
-import {coinRecords, globalFigures} from '../data/coinRecords';
+import {coinRecords, globalFigures, tradedCoins} from '../data/coinRecords';
 import {currencies, currencyOf} from '../data/currencies';
 import {candleChart, lineChart, makeCoins, priceAt} from '../data/market';
 import {names} from '../data/names';
@@ -25,7 +25,7 @@ function sorted<T>(rows: T[], field: keyof T, direction = 'desc') {
 }
 
 export function coinRoutes(app: FastifyInstance, world: World) {
-  const records = (call: Call, ids?: number[]) => coinRecords(world, hostOf(call), call.query.currency, ids);
+  const records = (call: Call) => tradedCoins(world, hostOf(call), call.query.currency);
   const coinOf = ({params}: Call) => {
     const coin = world.data(makeCoins).find(({id}) => id === Number(params.id));
     if (!coin) throw new Refusal(404, 'error.coin', 'No such coin.');
@@ -47,7 +47,9 @@ export function coinRoutes(app: FastifyInstance, world: World) {
     return records(call).filter(({name, symbol}) => `${name} ${symbol}`.toLowerCase().includes(words));
   });
 
-  app.get('/m-api/v6/:lang/coins/', (call: Call): CoinItem[] => records(call, numbersIn(call.query.ids)));
+  app.get('/m-api/v6/:lang/coins/', (call: Call): CoinItem[] =>
+    coinRecords(world, hostOf(call), call.query.currency, numbersIn(call.query.ids)),
+  );
 
   app.get('/m-api/v6/:lang/coins/:id/charts/:type/', (call: Call) => {
     const {interval = 'daily', currency} = call.query;

@@ -20,6 +20,7 @@ import {articleThread, findArticle, recentArticles, writeArticle} from '../data/
 import {accountOf} from '../data/people/accounts';
 import {publicProfile} from '../data/people/profile';
 import {mainReactionIn, reactionsTo} from '../data/people/records';
+import {postFigures} from '../data/posts/figures';
 import {react} from '../data/reactions';
 import {Refusal} from '../refusal';
 import {userOf} from '../tokens';
@@ -121,6 +122,7 @@ export function commentRoutes(app: FastifyInstance, world: World) {
 
   app.get('/m-api/v6/:lang/account/:id/profile/', (call: Call): PublicUserProfile => ({
     ...publicProfile(world, hostOf(call), personIn(call), userOf(world, call)),
+    ...postFigures(world, hostOf(call), call.params.lang, personIn(call).user.id),
     commentsCount: placesBy(call).length,
   }));
 

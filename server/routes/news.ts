@@ -3,6 +3,8 @@ import type {AdList, FullNewsItem, LatestNews, NewsItem, NewsPage, NewsSources} 
 import {hostOf, numbersIn, pageOf, signedIn, type Call} from '../call';
 import {adItems} from '../data/ads';
 import {bookmarks} from '../data/bookmarks';
+import {deviceOf} from '../data/devices';
+import {activityOf} from '../data/game/activity';
 import {findArticle, writeArticle, type ArticleStub} from '../data/news/articles';
 import {newsSources} from '../data/news/editions';
 import {articlesOf, latestNews, languagesOf, listOf, listKeys} from '../data/news/lists';
@@ -105,8 +107,17 @@ export function newsRoutes(app: FastifyInstance, world: World) {
   app.get(`${articles}/:id/related/`, (call: Call): NewsItem[] =>
     relatedTo(world, articleOf(call)).map(stub => newsItem(world, hostOf(call), stub)),
   );
-  app.post(`${articles}/:id/view/`, ok);
-  app.post(`${articles}/:id/sharing/`, ok);
+  // Missions of the points game count what people read and share.
+  app.post(`${articles}/:id/view/`, (call: Call) => {
+    const userId = userOf(world, call);
+    if (userId !== null) activityOf(world, userId).read++;
+    return ok();
+  });
+  app.post(`${articles}/:id/sharing/`, ({body}: Call<{deviceToken?: string}>) => {
+    const {userId} = deviceOf(world, body.deviceToken ?? '');
+    if (userId !== null) activityOf(world, userId).shared++;
+    return ok();
+  });
   app.post(`${articles}/:id/advlink/:link/:action/`, ok);
 
   app.get('/m-api/v6/:lang/advertisings/', (call: Call): AdList => ({items: adItems(hostOf(call))}));

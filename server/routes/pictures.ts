@@ -6,6 +6,7 @@ import {findArticle} from '../data/news/articles';
 import {twitterSources, webSources} from '../data/news/editions';
 import {avatar} from '../data/pictures/avatars';
 import {logo} from '../data/pictures/logo';
+import {gameBanner, memePicture} from '../data/pictures/memes';
 import {newsPicture, picture} from '../data/pictures/newsPictures';
 import {reactionPicture} from '../data/pictures/reactions';
 import {uploads} from '../data/uploads';
@@ -32,6 +33,10 @@ export function pictureRoutes(app: FastifyInstance, world: World) {
     sources: name => sourceLogo(Number(name)),
     reactions: reactionPicture,
     news: ofNews,
+    memes: name => memePicture(world, Number(name)),
+    game: gameBanner,
+    polls: name => picture(world, `poll ${name}`),
+    posts: name => picture(world, `post ${name}`),
     avatars: name => avatar(world, name),
     ads: name => picture(world, `ad ${name}`),
   };

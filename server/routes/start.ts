@@ -3,25 +3,37 @@ import type {RefreshAnswer, StartAnswer} from '#/types/init';
 import {version} from '../../package.json';
 import {hostOf, numbersIn, pageOf, type Call} from '../call';
 import {adItems} from '../data/ads';
+import {alertsOf} from '../data/alerts/alerts';
+import {coinAlert, folioAlert, globalAlert} from '../data/alerts/records';
 import {announcement} from '../data/announcement';
 import {bookmarks} from '../data/bookmarks';
-import {coinRecords, globalFigures} from '../data/coinRecords';
+import {coinRecords, globalFigures, tradedCoins} from '../data/coinRecords';
 import {currencies} from '../data/currencies';
-import {deviceOf} from '../data/devices';
+import {startOn} from '../data/devices';
 import {dictionary} from '../data/dictionary';
+import {activityOf, CYCLE} from '../data/game/activity';
+import {missionNames} from '../data/game/missions';
 import {newsLanguages, newsSources, webSources} from '../data/news/editions';
 import {languagesOf, latestNews} from '../data/news/lists';
 import {rubricLogos, rubricsIn} from '../data/news/rubrics';
+import {hasUnread} from '../data/notifications/center';
+import {defaultPushSettings, pushSettings} from '../data/notifications/settings';
 import {offers, reactionKinds} from '../data/offers';
 import {accountOf} from '../data/people/accounts';
 import {blacklistOf} from '../data/people/relations';
 import {policyPages} from '../data/policyPages';
+import {foliosOf} from '../data/portfolios/portfolios';
 import {ownReactions} from '../data/reactions';
 import {userOf} from '../tokens';
+import {notificationPage} from './notifications';
 import type {World} from '../world';
 
 const countSources = Object.fromEntries(
   newsLanguages.map(language => [language, webSources.filter(({langCode}) => langCode === language).length]),
+);
+
+const appDicts = Object.fromEntries(
+  Object.entries(dictionary).map(([language, texts]) => [language, {...texts, ...missionNames[language]}]),
 );
 
 /** The articles to which a user gave each reaction. */
@@ -32,7 +44,14 @@ function articlesByReaction(world: World, userId: number | null) {
   return byCode;
 }
 
+const banners = (host: string) =>
+  Object.fromEntries(newsLanguages.map(language => [language, `${host}/pictures/game/${language}.png`]));
+
 export function startRoutes(app: FastifyInstance, world: World) {
+  const claimTimes = (userId: number) => {
+    const {time} = activityOf(world, userId).lastClaim;
+    return {lastTimestamp: time, nextTimestamp: time + CYCLE};
+  };
   const pinned = (call: Call) => {
     const {pinCoinIds, pinCoinCurrency} = call.query;
     return pinCoinIds ? coinRecords(world, hostOf(call), pinCoinCurrency, numbersIn(pinCoinIds)) : [];
@@ -47,12 +66,14 @@ export function startRoutes(app: FastifyInstance, world: World) {
     const {lang} = call.params;
     const userId = userOf(world, call);
     const account = userId === null ? undefined : accountOf(world, userId);
+    const device = startOn(world, call.query.deviceToken, userId);
+    const {deviceToken} = device;
     const reactions = reactionKinds(lang, host);
     return {
       ...offers(lang),
       ...newsSources(host),
       settings: account?.settings,
-      device: deviceOf(world, call.query.deviceToken),
+      device,
       currencies: currencies(world),
       currentVersion: version,
       ip_endpoint: `${host}/address/`,
@@ -69,23 +90,34 @@ export function startRoutes(app: FastifyInstance, world: World) {
       schedule_app_display: {farming: {type: 'sessions', count: 10, active: true}},
       memes: {active: true},
       selvar: {active: true},
-      farming: {end: false},
-      trevanoAlert: [],
+      farming: {end: false, banners: banners(host), ...(userId !== null && claimTimes(userId))},
+      trevanoAlert: foliosOf(world, userId ?? 0).map(({id}) => ({
+        trevanoId: id,
+        alerts: alertsOf(world, 'folios', id).map(folioAlert),
+      })),
       announcement: news(call),
-      global: {rates: globalFigures(world), alerts: []},
-      coinRateAlert: [],
-      ticker: pageOf(coinRecords(world, host, call.query.tickerCurrency)),
+      global: {
+        rates: globalFigures(world),
+        alerts: alertsOf(world, 'globals', deviceToken).map(alert => globalAlert(alert, lang)),
+      },
+      coinRateAlert: alertsOf(world, 'coins', deviceToken).map(alert => coinAlert(world, host, alert)),
+      ticker: pageOf(tradedCoins(world, host, call.query.tickerCurrency)),
       pinCoins: pinned(call),
       bookmarks: [...(world.data(bookmarks).get(userId ?? 0) ?? [])],
       articlesLast24Hours: latestNews(world, languagesOf(call)),
-      notificationCenter: {list: {items: [], page: 1, pages: 1, total: 0}, unread: false},
+      notificationCenter: {
+        list: notificationPage(world, deviceToken, lang),
+        unread: hasUnread(world, deviceToken),
+      },
       advertisings: {items: adItems(host)},
       client: {
+        articleSettings:
+          userId === null ? undefined : (world.data(pushSettings).get(userId) ?? defaultPushSettings(lang)),
         articleReactions: articlesByReaction(world, userId),
         blacklist: blacklistOf(world, userId),
         moderator: Boolean(account?.moderator),
       },
-      appDicts: dictionary,
+      appDicts,
       appDictIds: {},
       staticPages: {pages: policyPages(lang)},
     };
@@ -97,7 +129,7 @@ export function startRoutes(app: FastifyInstance, world: World) {
       last24hours: latestNews(world, languagesOf(call)),
       announcement: news(call),
       global: {rates: globalFigures(world)},
-      notificationCenter: {unread: false},
+      notificationCenter: {unread: hasUnread(world, call.params.device)},
       clientServiceShow: true,
       farmingEnd: false,
       pinCoins: pinned(call),

@@ -6,6 +6,7 @@ import type {
   FolioTransaction,
   WireTransaction,
 } from '#/types/folio';
+import {sameId} from './ids';
 
 const toList = <T>(value: T | T[] | null | undefined): T[] =>
   value == null ? [] : Array.isArray(value) ? value : [value];
@@ -54,7 +55,7 @@ function coinsOf(transactions: ApiTransaction[]) {
 }
 
 function toFolio({id, main, name, date, createdAt, updatedAt, transactions: sent}: ApiFolio): Folio {
-  const transactions = sent ?? [];
+  const transactions = Array.isArray(sent) ? sent : [];
   // Without any date the last change is unknown.
   const changed = updatedAt || transactions.reduce((latest, each) => Math.max(latest, each.date), 0);
   return {
@@ -72,5 +73,11 @@ type Empty = Record<string, never>;
 /** The account's portfolios as the app keeps them; an empty record holds none. */
 export const transformApiData = (data: ApiFolio | (ApiFolio | Empty)[] | Empty | null | undefined): Folio[] =>
   toList(data as ApiFolio | ApiFolio[])
-    .filter(folio => folio && Object.keys(folio).length > 0)
+    .filter(folio => folio && typeof folio === 'object' && Object.keys(folio).length > 0)
     .map(toFolio);
+
+/** The account's portfolios, followed by those that only the device has. */
+export const joinFolios = (account: Folio[], device: Folio[]): Folio[] => [
+  ...account,
+  ...device.filter(({id}) => !account.some(folio => sameId(folio.id, id))),
+];

@@ -6,6 +6,10 @@ export type Rates = {readonly [currency: string]: number | undefined};
 export const ratesOf = (currencies: readonly CurrencyItem[]): Rates =>
   Object.fromEntries(currencies.map(({name, priceUsd}) => [name, priceUsd]));
 
+/** The symbol of a currency, "$" for "USD"; empty when the server lists none. */
+export const signOf = (currencies: readonly CurrencyItem[] | undefined, currency: string) =>
+  currencies?.find(({name}) => name === currency)?.symbol ?? '';
+
 /** The number, or 0 in place of one that can't be shown. */
 export const finite = (value: number) => (Number.isFinite(value) ? value : 0);
 

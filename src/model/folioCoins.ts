@@ -12,11 +12,14 @@ export const withoutCoin = (coins: FolioCoins, coinId: number): FolioCoins => {
 export const withPurchases = (coins: FolioCoins, coinId: number, coin: FolioCoin): FolioCoins =>
   coin.purchases.length ? {...coins, [coinId]: coin} : withoutCoin(coins, coinId);
 
-/** The transactions followed by the added ones, without those whose id is there already. */
+/** The transactions followed by the added ones, without those whose id is there already. No id is like no other. */
 function joined(purchases: FolioTransaction[], added: FolioTransaction[]) {
+  const ids = new Set(purchases.map(({uid}) => String(uid)));
   const all = [...purchases];
   for (const transaction of added) {
-    if (!all.some(({uid}) => sameId(uid, transaction.uid))) all.push(transaction);
+    const uid = String(transaction.uid);
+    if (transaction.uid == null || !ids.has(uid)) all.push(transaction);
+    ids.add(uid);
   }
   return all;
 }

@@ -1,5 +1,5 @@
 import type {Folio, FolioTransaction} from '#/types/folio';
-import {transformApiData} from './apiFolio';
+import {joinFolios, transformApiData} from './apiFolio';
 import {folioListUpdater, type FolioAction} from './folioListUpdater';
 
 const NOW = 1_750_000_000_000;
@@ -100,6 +100,12 @@ test.each<[string, FolioAction, object, string[]]>([
     {folioId: 1, backupData: {40: {created: 1, purchases: [deal('k')]}}},
     ['1*! 40:k', 'x 30:c'],
   ],
+  [
+    'a backup of coins for no portfolio in the list',
+    'apply_backup',
+    {backupData: {40: {created: 1, purchases: [deal('k')]}}},
+    ['new*! 40:k', '1 30:a,b', 'x 30:c'],
+  ],
 ])('%s', (_, action, payload, expected) => {
   expect(update(action, payload, two())).toEqual(expected);
 });
@@ -167,7 +173,7 @@ test("the account's portfolios: times in milliseconds, ids as they came, the las
       transactions: [transaction(1, 30, 20), transaction(2, 30, 10)],
     },
     {},
-    {id: 2, main: false, name: 'B', date: 3, transactions: null},
+    {id: 2, main: false, name: 'B', date: 3, transactions: {} as never},
   ]);
   expect(first).toMatchObject({
     id: 1,
@@ -178,4 +184,25 @@ test("the account's portfolios: times in milliseconds, ids as they came, the las
   expect(first.folio_coins[30].purchases[0]).toMatchObject({uid: 1, createDate: 20_000, currency: 'USD'});
   expect(second).toMatchObject({createdAt: 3000, updatedAt: 0, folio_coins: {}});
   expect(transformApiData({})).toEqual([]);
+});
+
+test('the account’s portfolios come before those of the device; an id and its text name the same one', () => {
+  const account = [folio(7, {30: [deal('account')]}), folio(8)];
+  const device = [folio('7', {30: [deal('device')]}, main), folio('mine')];
+  expect(show(joinFolios(account, device))).toEqual(['7 30:account', '8', 'mine']);
+});
+
+test('deleting one of many thousand transactions takes no noticeable time', () => {
+  const list = [folio(1, {30: Array.from({length: 20_000}, (_, uid) => deal(uid))}, main)];
+  const begun = performance.now();
+  const [shown] = update(
+    'update_transactions',
+    {
+      folioId: 1,
+      transactionsUpdateData: {coinId: 30, deleteTransaction: true, uid: 0},
+    },
+    list,
+  );
+  expect(performance.now() - begun).toBeLessThan(1000);
+  expect(shown).toContain('30:1,2,3');
 });

@@ -141,7 +141,7 @@ const changes = {
     if (!holdsCoins(backupData)) return list;
     return list.some(({id}) => sameId(id, folioId))
       ? changed(list, folioId, folio => withCoins(folio, backupData, now))
-      : [{...generateFolioParams(true, now, newId()), folio_coins: backupData}];
+      : [{...generateFolioParams(true, now, newId()), folio_coins: backupData}, ...list];
   },
   /** Only what follows every change: exactly one main portfolio, in order. */
   ensure_has_main: list => list,

@@ -1,17 +1,24 @@
 import {useEffect, useState} from 'react';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {Provider} from 'react-redux';
+import {loadFonts} from '#/platform/drawing/fonts';
+import {keepLaunchScreen} from '#/platform/drawing/launchScreen';
 import {persistor, store} from '#/store/store';
 import {beforeFirstScreen} from './beforeFirstScreen';
 import {Root} from './Root';
 
-/** Draws nothing until the saved state is back and what needs it has been set. */
+keepLaunchScreen();
+// On phones a text that is drawn before its font stays in another one. They load while the saved state is read.
+const fonts = loadFonts().catch(() => {});
+
+/** Draws nothing until the saved state is back. */
 export function App() {
   const [isReady, setReady] = useState(false);
   useEffect(() => {
     persistor
       .whenRestored()
       .then(beforeFirstScreen)
+      .then(() => fonts)
       .finally(() => setReady(true));
   }, []);
   return (

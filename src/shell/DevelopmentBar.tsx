@@ -7,7 +7,8 @@ import {settingsStyleParamsAction} from '#/store/slices/app';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {utils} from '#/utils';
-import {applyLanguage} from './provisionalStart';
+import {applyLanguage} from './core/language';
+import {useRun} from './core/run';
 
 const sizes = [0.9, 1, 1.2, 1.4];
 const after = <T,>(list: T[], value: T) => list[(list.indexOf(value) + 1) % list.length];
@@ -18,6 +19,7 @@ export function DevelopmentBar() {
   const dispatch = useAppDispatch();
   const {dark_theme, font_size} = useAppSelector(({app}) => app.style_params);
   const locale = useAppSelector(({lang}) => lang.locale);
+  const {navigated, showLoader} = useRun();
   const locales = utils.getSupportedLangs().map(({value}) => value);
 
   const buttons: [label: string, press: () => void][] = [
@@ -31,6 +33,8 @@ export function DevelopmentBar() {
       () => dispatch(settingsStyleParamsAction({field: 'font_size', value: after(sizes, font_size)})),
     ],
   ];
+  // It would lie over the buttons of consent and splash.
+  if (!navigated || showLoader) return null;
   return (
     <View style={getStyle(styles.bar)}>
       {buttons.map(([label, press], index) => (

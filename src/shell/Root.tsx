@@ -11,6 +11,7 @@ import {colors} from '#/theme/theme';
 import {utils} from '#/utils';
 import {createContextService} from './contextService';
 import {CoreScreen} from './core/CoreScreen';
+import {Splash} from './core/Splash';
 import {DevelopmentBar} from './DevelopmentBar';
 import {FlashMessages} from './FlashMessages';
 import {Navigation} from './navigation/Navigation';
@@ -54,16 +55,17 @@ export function Root() {
           {/* Frames cover the whole screen, also what the system's bars leave free. */}
           <ModalLayer>
             <SafeAreaView
-              edges={isIos && bar.noSafeArea ? sidesOnly : allSides}
+              edges={bar.noSafeArea ? sidesOnly : allSides}
               style={{
                 flex: 1,
                 backgroundColor: bar.barColor ?? colors({color: 'contentBackground', isDark: dark_theme}),
-                paddingBottom: isIos ? 0 : utils.getBottomInset(),
+                paddingBottom: isIos || bar.noSafeArea ? 0 : utils.getBottomInset(),
               }}
             >
               <Navigation start={CoreScreen} />
             </SafeAreaView>
           </ModalLayer>
+          <Splash />
           <FlashMessages />
           {utils.isDebug() ? <DevelopmentBar /> : null}
         </LayoutRoot>

@@ -2,12 +2,11 @@ import {fontScaling} from '#/components/text/fontScaling';
 import {AppConstants} from '#/constants/AppConstants';
 import {analyticsServices} from '#/platform/analytics/services';
 import {isDeviceDark} from '#/platform/device/colorScheme';
-import {loadFonts} from '#/platform/drawing/fonts';
 import {lockPortrait} from '#/platform/device/orientation';
 import {settingsStyleParamsAction} from '#/store/slices/app';
 import {store, type RootState} from '#/store/store';
 import {utils} from '#/utils';
-import {startProvisionally} from './provisionalStart';
+import {startController} from './core/controller';
 
 /** Starts the analytics services. The app waits for none of them, and one that fails only stays silent. */
 export function initAnalytics() {
@@ -40,13 +39,12 @@ export function applyDeviceTheme({app}: RootState) {
   }
 }
 
-/** What must stand before anything is drawn; it sees the restored state. */
-export async function beforeFirstScreen() {
+/** Begins the run with the restored state; nothing here is waited for. */
+export function beforeFirstScreen() {
   const state = store.getState();
-  const ready = Promise.allSettled([lockPortrait(), loadFonts()]);
-  initAnalytics();
   setFontScaling(state);
   applyDeviceTheme(state);
-  startProvisionally();
-  await ready;
+  startController();
+  lockPortrait().catch(() => {});
+  initAnalytics();
 }

@@ -23,7 +23,7 @@ export function onModalRef(overlay: GlobalModal, name: ModalName) {
 }
 
 /** Runs a dialog request; one whose overlay has not registered does nothing. */
-function openDialog(request: DialogRequest) {
+export function openDialog(request: DialogRequest) {
   const overlay = modals[request.type];
   switch (request.type) {
     case 'sync':

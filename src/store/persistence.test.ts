@@ -34,7 +34,7 @@ function start(storage: SavedStorage) {
       nav: slice({tab: 1}, 'NAV'),
     }),
   );
-  const persistor = persist(store, ({folios, lang}) => ({folios, lang}), storage);
+  const persistor = persist(store, ({folios, lang}) => ({folios, lang}), storage, [0, 0]);
   const set = (type: string, fields: object) => store.dispatch({type, fields});
   return {store, persistor, set};
 }
@@ -137,7 +137,7 @@ test('a saved record of a slice that is no longer saved changes nothing', async 
 
 test.each([
   ['once', 1, 'before the app begins'],
-  ['all through the start', 4, 'with the next change'],
+  ['all through the start', 3, 'with the next change'],
 ])('a record that cannot be read %s is not lost', async (_, failures, moment) => {
   const storage = memory({[record]: JSON.stringify({folios: '{"names":["Main"]}'})});
   const getItem = jest.spyOn(storage, 'getItem');

@@ -8,8 +8,8 @@ const damagedKeys = ['persist:root.unreadable', 'persist:root.unreadable.latest'
 
 /** Changes are gathered for this long and written together; in milliseconds. */
 const gatheringTime = 200;
-/** A record that can't be read is tried again after these times before the app starts without it. */
-const readingPauses = [100, 300, 1000];
+/** A record that can't be read is tried again after these times before the app begins without it. */
+const readingPauses = [100, 300, 1000, 3000];
 
 export type SavedStorage = {
   getItem(key: string): Promise<string | null>;
@@ -58,6 +58,7 @@ export function persist<State>(
   store: Store<State>,
   saved: (state: State) => {[slice: string]: object},
   storage: SavedStorage,
+  pauses = readingPauses,
 ) {
   const recordOf = recordWriter();
   const currentRecord = () => recordOf(saved(store.getState()) as Slices);
@@ -65,6 +66,8 @@ export function persist<State>(
   /** The record in the storage, while it is damaged and not yet kept aside. */
   let damaged: string | null = null;
   let written = '';
+  /** Something was kept by `setItemNow` and has to be followed by a writing. */
+  let hasCopy = false;
   let cleared = false;
   let isInFront = true;
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -81,7 +84,7 @@ export function persist<State>(
   }
 
   async function load() {
-    for (const pause of [...readingPauses, null]) {
+    for (const pause of [...pauses, null]) {
       await read().catch(() => {});
       if (isRead || pause === null) break;
       await new Promise(resolve => setTimeout(resolve, pause));
@@ -103,7 +106,8 @@ export function persist<State>(
     if (!isRead) await read();
     if (damaged !== null) await keepAside(damaged);
     const record = currentRecord();
-    if (record === written) return;
+    if (record === written && !hasCopy) return;
+    hasCopy = false;
     await storage.setItem(recordKey, record);
     written = record;
   }
@@ -131,7 +135,7 @@ export function persist<State>(
       const record = currentRecord();
       if (record !== written) {
         storage.setItemNow?.(recordKey, record);
-        written = '';
+        hasCopy = true;
       }
     }
     flush().catch(() => {});
@@ -152,8 +156,8 @@ export function persist<State>(
     /** Deletes what is saved. Nothing more is written in this run, so that the next one starts afresh. */
     clear: () =>
       turn(async () => {
-        for (const key of [recordKey, ...damagedKeys]) await storage.removeItem(key);
         cleared = true;
+        for (const key of [recordKey, ...damagedKeys]) await storage.removeItem(key);
       }),
   };
 }

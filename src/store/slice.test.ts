@@ -15,7 +15,7 @@ const kind = requestKind<State>();
 const set = setter<State>();
 
 const lists = reducer(initialState, {
-  ...kind('LIST', 'list', {failure: 'FAILURE', calm: null, missing: []}),
+  ...kind(listSuccessAction, 'list', {failure: 'FAILURE', calm: null, missing: []}),
   ...kind('SEND', 'send'),
   ...set(sortSetAction),
 });
@@ -43,6 +43,12 @@ test('a success stores nothing that the slice has no field for', () => {
 export const mistakes = () => [
   // @ts-expect-error a stem without flags in the record
   kind('LIST', 'lits'),
+  // @ts-expect-error the success carries a payload that the record has no field for
+  kind(action('LIST_SUCCESS', 'lits_payload')<number[]>(), 'list'),
+  // @ts-expect-error it carries one of another type
+  kind(action('LIST_SUCCESS', 'list_payload')<string[]>(), 'list'),
+  // @ts-expect-error it carries nothing, so the record's payload would be lost
+  kind(signal('LIST_SUCCESS'), 'list'),
   // @ts-expect-error the action carries a field that the record lacks
   set(action('SORT_SET', 'srot')<'up'>()),
   // @ts-expect-error a value of another type than the field's

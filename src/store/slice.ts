@@ -73,15 +73,21 @@ type Differences<Ending> = {
   missing?: unknown;
 };
 
+/** The creator of a success that carries the payload which the slice's record has a field for, if it has one. */
+type Success<S, T extends string, Payload extends string> = {type: `${T}_SUCCESS`} & (Payload extends keyof S
+  ? (value: any) => {[K in Payload]: S[K] | undefined}
+  : unknown);
+
 /**
  * The handlers of one request kind: its three actions move the flags; success also stores the payload when the slice's
- * record has a field for it. `...requestKind<CoinsState>()('COINS_LIST', 'coins_list')`; a kind that differs otherwise
- * writes the handler concerned after this line.
+ * record has a field for it. `...requestKind<CoinsState>()(coinsListSuccessAction, 'coins_list')`. A kind that differs
+ * otherwise writes the handler concerned after this line; when that is the success, it gives its name in place of the
+ * creator: `'COINS_LIST'`.
  */
 export const requestKind =
   <S extends object>() =>
   <T extends string, Stem extends StemOf<S> & string, Ending extends string = 'ERROR'>(
-    kind: T,
+    success: Success<S, T, `${Stem}_payload`> | T,
     stem: Stem,
     {failure = 'ERROR' as Ending, calm = false, missing}: Differences<Ending> = {},
   ) => {
@@ -90,6 +96,7 @@ export const requestKind =
       [`${stem}_fetching`]: fetching,
       [`${stem}_error`]: error,
     });
+    const kind = typeof success === 'string' ? success : success.type.replace(/_SUCCESS$/, '');
     const payload = `${stem}_payload`;
     return {
       [`${kind}_REQUEST`]: (state: S) => moved(state, true, calm),

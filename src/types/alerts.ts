@@ -23,6 +23,7 @@ export type CoinAlert = AlertLevels & {
 export type GlobalParameter = {
   id: number;
   name: string;
+  nameEn?: string;
   /** "percent" or a money unit. */
   unit: string;
   /** What the figure is now. */

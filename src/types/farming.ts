@@ -10,7 +10,8 @@ export type FarmingInfo = {
   statistics: {claim: number; lastClaim: number; referralTPS24h: number};
   claim: {active: boolean; lastTimestamp: number; nextTimestamp: number};
   boosts: {
-    stick?: {value: number; scale: number};
+    /** The weekly streak; `scale` has one entry for each of its days. */
+    stick?: {value: number; scale: number[]};
     earlyRegister?: number;
     activity?: {value: number};
     /** Takes the place of the boosts until `timestamp`. */

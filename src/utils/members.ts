@@ -155,6 +155,7 @@ export {
   getSortPeriodString,
   setActiveMainFolio,
 } from './portfolio/folio';
+export {deleteOldNews, downloadOfflineNews, getOfflineNewsByRubric} from './files/offlineArticles';
 export {appendLogsInfo, cleanupLogs, deleteLogs, getDeviceInfo, getLogsData, logger} from './files/logFile';
 export {
   getOrderedNewsTabs,

@@ -1,16 +1,7 @@
-import isEqual from 'fast-deep-equal';
 import type {CoinItem, CoinPage, CoinsById} from '#/types/coins';
+import {keepUnchanged} from './keepUnchanged';
 
 type Held = Partial<CoinPage>;
-
-/** A coin that hasn't changed stays the very same record, so that its row isn't drawn again. */
-function keepUnchanged(held: CoinItem[] = [], items: CoinItem[]) {
-  const known = new Map(held.map(coin => [coin.id, coin]));
-  return items.map(coin => {
-    const before = known.get(coin.id);
-    return before && isEqual(before, coin) ? before : coin;
-  });
-}
 
 /** The held list with one more page: page 1 replaces the coins, later ones append those that are new. */
 export function withPage(held: Held, answer: Held, page = 1): Held {

@@ -3,16 +3,42 @@ import {all, call, cancelled, put, takeEvery, takeLatest} from 'typed-redux-saga
 import {connectClients} from '#/api/client/services';
 import {tellRequestEnd} from '#/store/requestEnds';
 import {utils} from '#/utils';
+import * as account from './account';
+import * as alerts from './alerts';
 import * as coins from './coins';
+import * as comments from './comments';
+import * as common from './common';
+import * as farming from './farming';
+import * as folio from './folio';
+import * as memes from './memes';
+import * as news from './news';
+import * as notifications from './notifications';
+import * as polls from './polls';
+import * as start from './start';
 import type {Worker} from './worker';
 
 connectClients(utils);
 
+const subjects: {latest?: Worker[]; every?: Worker[]}[] = [
+  start,
+  common,
+  account,
+  news,
+  comments,
+  coins,
+  folio,
+  alerts,
+  notifications,
+  polls,
+  farming,
+  memes,
+];
+
 /** Loading and searching: a newer request takes the place of a running one, whose answer is then not used. */
-const latest = [...coins.latest];
+const latest = subjects.flatMap(subject => subject.latest ?? []);
 
 /** What runs to its end whatever is asked after it: details that load side by side, and all that a user did. */
-const every = [...coins.every];
+const every = subjects.flatMap(subject => subject.every ?? []);
 
 /** Runs one request to its closing action; whatever goes wrong on the way, it is closed, and no other one suffers. */
 const guarded = ({run, fail}: Worker) =>

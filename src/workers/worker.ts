@@ -33,6 +33,9 @@ export function worker<Kind extends string, Asked, Failure extends Action>(
   };
 }
 
+/** Calls back from a story once its closing action has reached the store. */
+export const afterwards = (callback: () => void) => void Promise.resolve().then(callback);
+
 type Creator = (value?: any) => Action;
 type Value<F> = F extends (value: infer V) => unknown ? V : undefined;
 

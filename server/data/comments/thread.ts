@@ -93,6 +93,16 @@ function answerTo(world: World, {id, date, language, threadId}: Written): Commen
   return [{id: id + 1, authorId, date: date + ANSWER_AFTER, text, toId: id}];
 }
 
+/** What others have answered to a user in some time, after the first second and up to the last. */
+export const answersTo = (world: World, userId: number, after: number, until: number) =>
+  (['article', 'post'] as const).flatMap(kind =>
+    written(world, kind)
+      .filter(({authorId}) => authorId === userId)
+      .flatMap(comment => answerTo(world, comment))
+      .filter(({date}) => date > after && date <= until)
+      .map(answer => ({...answer, kind})),
+  );
+
 const writtenIn = (world: World, {kind, id}: Thread) =>
   written(world, kind)
     .filter(({threadId}) => threadId === id)

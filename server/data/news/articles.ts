@@ -148,7 +148,7 @@ export function writeArticle(world: World, stub: ArticleStub) {
 /** Hot news are discussed for hours while people read; of the others some stay without a comment. */
 function growthOfComments(world: World, {id, inMain}: ArticleStub): Growth {
   const random = world.random(`discussion ${id}`);
-  if (inMain) return {total: between(random, 190, 260), span: 5 * HOUR, haste: 1.1};
+  if (inMain) return {total: between(random, 210, 260), span: 5 * HOUR, haste: 1.1};
   return {total: Math.max(0, between(random, -12, 38)), span: 20 * HOUR, haste: 1.8};
 }
 

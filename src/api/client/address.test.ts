@@ -1,4 +1,4 @@
-import {getUserIP, ip2long, userIp} from './address';
+import {getUserIP, ip2long, knownAddress, userIp} from './address';
 
 test.each([
   ['203.0.113.7', 3405803783],
@@ -14,7 +14,7 @@ test('only a real address counts, and a failed lookup keeps the last one', async
     return {ok: body !== null, text: async () => body} as Response;
   });
   expect(await getUserIP()).toBeNull();
-  expect(await getUserIP()).toBeNull();
+  expect(await knownAddress()).toEqual({});
   expect(await getUserIP()).toBe('1.2.3.4');
   expect(await getUserIP(true)).toBe('1.2.3.4');
   expect(userIp).toBe('1.2.3.4');

@@ -45,3 +45,6 @@ export async function getAuthTokenHeader(
   const {auth_token} = await retrieveAuthTokens();
   return auth_token ? {headers: {Authorization: `Bearer ${auth_token}`}} : {};
 }
+
+/** What a request function answers when it decides not to send. */
+export const notSent = {ok: false, status: null, problem: null} as const;

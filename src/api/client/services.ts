@@ -13,7 +13,7 @@ export type ClientServices = {
   userTokenExpired(): Promise<boolean>;
   /** Refreshes the token pair when it is due, or in any case when forced. */
   actualizeTokens(force?: boolean): Promise<unknown>;
-  retrieveAuthTokens(): Promise<{auth_token?: string}>;
+  retrieveAuthTokens(): Promise<{auth_token?: string; refreshToken?: string}>;
   logoutUser(): unknown;
   getApiDebugSettings(): {countBytesReceived: number | boolean; isLoggingErrorsEnabled: boolean};
   logger(entry: {data: SentRequest | ApiResponse<unknown>; api: true; stripData?: boolean}): unknown;

@@ -1,4 +1,4 @@
-import {memo, useRef} from 'react';
+import {memo} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {NoImage} from '#/components/loaders/NoImage';
@@ -10,10 +10,12 @@ import {Icon} from '#/icons/Icon';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {CoinItem} from '#/types/coins';
-import {utils} from '#/utils';
-import {amountText, priceText} from './coinFigures';
+import {CoinAmounts} from './CoinAmounts';
+import {priceText} from './coinFigures';
 import {NotifBell} from './NotifBell';
 import {PriceDynamic} from './PriceDynamic';
+import {SHEET_BUTTON, SheetButton} from './SheetButton';
+import {useRoomFor} from './useRoomFor';
 
 type Props = {
   item: Partial<CoinItem>;
@@ -35,10 +37,14 @@ type Props = {
   isActive?: boolean;
   style?: StyleProp<ViewStyle>;
   onPress?: (coin: CoinItem) => void;
+  onLongPress?: () => void;
   onSheet?: (coin: CoinItem) => void;
   /** A first-run tooltip points at this card's button. */
   shouldReportDimensions?: boolean;
 };
+
+/** A screen as wide as so many letters holds symbol, change and price in one row. */
+const ROW_LETTERS = 23;
 
 /** One coin of a list: price, change and market figures. */
 export const CoinCard = memo(function CoinCard({
@@ -56,10 +62,13 @@ export const CoinCard = memo(function CoinCard({
   isActive = false,
   style,
   onPress,
+  onLongPress,
   onSheet,
   shouldReportDimensions = false,
 }: Props) {
-  const {getStyle, getColor, lang} = useApp();
+  const {getStyle, getColor} = useApp();
+  // The change stands below the price where it doesn't fit beside it.
+  const isNarrow = !useRoomFor(ROW_LETTERS, styles.symbol) && !short;
   const {name = '-', symbol = '-', image, rank} = item;
   const currency = {currencyName, currencySymbol, isETH};
   const change = item[dynamicFilter as keyof CoinItem] as number | undefined;
@@ -67,21 +76,10 @@ export const CoinCard = memo(function CoinCard({
   const coin = item as CoinItem;
   const boldText = short && {fontFamily: font(600)};
 
-  const box = [
-    getStyle(styles.card),
-    isPinned && getStyle(styles.pinnedCard),
-    short && getStyle(styles.shortCard),
-    !detailed && getStyle(styles.plainCard),
-    isActive && getStyle(styles.activeCard),
-  ];
-  return (
-    <ShadowContainer
-      noShadow={noShadow}
-      activeOpacity={1}
-      style={[box[0], style, ...box.slice(1)]}
-      onPress={onPress && (() => onPress(coin))}
-      aria-label={`${name}, ${price}`}
-    >
+  const hasSheet = detailed && !short;
+
+  const content = (
+    <>
       <View style={getStyle(styles.topRow)}>
         <View style={getStyle(styles.picture)}>
           {image ? (
@@ -98,17 +96,16 @@ export const CoinCard = memo(function CoinCard({
         >
           {symbol}
         </QVText>
-        <View style={getStyle(styles.price)}>
-          {short ? null : <PriceDynamic value={change} withBackground={false} style={{marginEnd: 4}} />}
+        <View style={[getStyle(styles.price), hasSheet && {marginEnd: SHEET_BUTTON}]}>
+          {short || isNarrow ? null : (
+            <PriceDynamic value={change} withBackground={false} style={{marginEnd: 4}} />
+          )}
           {isETH ? <Icon name="eth" size={12} color={getColor('dark_light')} style={{marginEnd: 3}} /> : null}
-          <QVText numberOfLines={2} style={[getStyle(styles.priceText), short && {marginEnd: 4}, boldText]}>
+          <QVText numberOfLines={1} style={[getStyle(styles.priceText), short && {marginEnd: 4}, boldText]}>
             {price}
           </QVText>
         </View>
         {short ? <PriceDynamic value={change} /> : null}
-        {!short && detailed ? (
-          <SheetButton label={name} onPress={() => onSheet?.(coin)} reports={shouldReportDimensions} />
-        ) : null}
       </View>
 
       <View style={getStyle(styles.nameRow)}>
@@ -118,62 +115,58 @@ export const CoinCard = memo(function CoinCard({
         <QVText plain numberOfLines={1} style={[getStyle(styles.name), boldText]}>
           {name}
         </QVText>
+        {isNarrow ? (
+          <PriceDynamic
+            value={change}
+            withBackground={false}
+            style={[getStyle(styles.lowerChange), hasSheet && {marginEnd: SHEET_BUTTON - 4}]}
+          />
+        ) : null}
       </View>
 
       {short ? null : (
-        <View style={getStyle(styles.figures)}>
-          <View style={getStyle(styles.pin)}>
-            {isPinned ? <Icon name="pin_big" size={20} color={getColor('dark_medium')} /> : null}
-          </View>
-          <View style={[getStyle(styles.amounts), detailed && {marginEnd: 16}]}>
-            <Amount
-              label={lang('coinMarketCap.marketCap.little')}
-              value={amountText(item, 'marketCap', currency)}
-              isPinned={isPinned}
-            />
-            <Amount
-              label={lang('coinMarketCap.volume.24h.full')}
-              value={amountText(item, 'volume24h', currency)}
-              isPinned={isPinned}
-            />
-          </View>
-        </View>
+        <CoinAmounts
+          item={item}
+          currency={currency}
+          isPinned={isPinned}
+          style={detailed && {marginEnd: 16}}
+        />
       )}
+    </>
+  );
+  const inside = [getStyle(styles.inside), !detailed && {paddingEnd: 8}];
+  return (
+    <ShadowContainer
+      noShadow={noShadow}
+      style={[
+        getStyle(styles.card),
+        style,
+        isPinned && getStyle(styles.pinnedCard),
+        short && getStyle(styles.shortCard),
+        !detailed && getStyle(styles.plainCard),
+        isActive && getStyle(styles.activeCard),
+      ]}
+    >
+      {onPress ? (
+        <DebouncedTouchable
+          debounce={0}
+          activeOpacity={1}
+          style={inside}
+          onPress={() => onPress(coin)}
+          onLongPress={onLongPress}
+          aria-label={`${name}, ${price}`}
+        >
+          {content}
+        </DebouncedTouchable>
+      ) : (
+        <View style={inside}>{content}</View>
+      )}
+      {hasSheet ? (
+        <SheetButton name={name} onPress={() => onSheet?.(coin)} reports={shouldReportDimensions} />
+      ) : null}
     </ShadowContainer>
   );
 });
-
-function Amount({label, value, isPinned}: {label: string; value: string; isPinned: boolean}) {
-  const {getStyle} = useApp();
-  return (
-    <View style={getStyle(styles.amount)}>
-      <QVText numberOfLines={1} style={getStyle(isPinned ? styles.pinnedLabel : styles.label)}>
-        {label}
-      </QVText>
-      <QVText numberOfLines={1} style={getStyle(isPinned ? styles.pinnedValue : styles.value)}>
-        {value}
-      </QVText>
-    </View>
-  );
-}
-
-function SheetButton({label, onPress, reports}: {label: string; onPress: () => void; reports: boolean}) {
-  const {getColor, getStyle} = useApp();
-  const view = useRef<View>(null);
-  return (
-    <DebouncedTouchable
-      onRef={view}
-      debounce={0}
-      hitSlop={2}
-      aria-label={`${label}: …`}
-      style={getStyle(styles.sheetButton)}
-      onPress={onPress}
-      onLayout={reports ? () => utils.cacheLayoutDimensions(view.current, 'CoinActionsTooltip') : undefined}
-    >
-      <Icon name="tripple_dots" size={16} color={getColor('dark_white')} />
-    </DebouncedTouchable>
-  );
-}
 
 const mainText = {
   fontSize: 14,
@@ -182,24 +175,13 @@ const mainText = {
   fontFamily: font(600),
   color: 'dark_white',
 } as const;
-const smallText = {
-  fontSize: 12,
-  lineHeight: 16,
-  maxFontSize: 14,
-  fontFamily: font(500),
-  // The figures of the largest coins just fit.
-  letterSpacing: -0.4,
-} as const;
 
 const styles = styleTable({
   card: {
     // 84 with the usual fonts; larger ones need more
     minHeight: 84,
-    justifyContent: 'center',
     marginHorizontal: 16,
     marginBottom: 4,
-    paddingVertical: 5,
-    paddingStart: 8,
     borderWidth: 1,
     borderRadius: 8,
     backgroundColor: 'default_dark_grey',
@@ -207,8 +189,9 @@ const styles = styleTable({
   },
   pinnedCard: {backgroundColor: 'pinnedCard', borderColor: 'pinnedCard'},
   shortCard: {minHeight: 0, marginBottom: 0, borderColor: 'transparent'},
-  plainCard: {paddingEnd: 8, borderColor: 'transparent'},
+  plainCard: {borderColor: 'transparent'},
   activeCard: {borderWidth: 1, borderColor: 'qvYellow'},
+  inside: {flexGrow: 1, justifyContent: 'center', paddingVertical: 5, paddingStart: 8},
   topRow: {flexDirection: 'row', alignItems: 'center', minHeight: 24},
   picture: {width: 24, height: 24, marginEnd: 8},
   bell: {position: 'absolute', top: -4, end: -4},
@@ -218,11 +201,14 @@ const styles = styleTable({
     alignItems: 'center',
     justifyContent: 'flex-end',
     minHeight: 22,
-    flexShrink: 1,
+    // A long symbol gives way before a price does.
+    maxWidth: '66%',
     marginStart: 'auto',
+    paddingStart: 8,
   },
   priceText: {...mainText, flexShrink: 1},
-  sheetButton: {width: 40, height: 40, marginVertical: -8, alignItems: 'center', justifyContent: 'center'},
+  // Its figure ends where the price does.
+  lowerChange: {marginStart: 'auto', marginVertical: -3, marginEnd: -4},
   nameRow: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -247,17 +233,9 @@ const styles = styleTable({
     fontFamily: font(500),
     color: 'dark_white',
     flexShrink: 1,
+    marginEnd: 16,
     // room for what hangs below the line
     paddingVertical: 3,
     marginVertical: -3,
   },
-  figures: {flexDirection: 'row', alignItems: 'center', maxHeight: 40},
-  pin: {width: 24, height: 24, marginEnd: 8, alignItems: 'center', justifyContent: 'center'},
-  amounts: {flex: 1, flexDirection: 'row', justifyContent: 'space-between', columnGap: 4},
-  amount: {flexDirection: 'row', flexShrink: 1},
-  // Where both figures don't fit, their labels give way.
-  label: {...smallText, color: 'qvLight', flexShrink: 1},
-  pinnedLabel: {...smallText, color: 'dark_light', flexShrink: 1},
-  value: {...smallText, color: 'medium_white', marginStart: 4, flexShrink: 0},
-  pinnedValue: {...smallText, color: 'dark_white', marginStart: 4, flexShrink: 0},
 });

@@ -1,6 +1,7 @@
 import {FlashList, type FlashListRef} from '@shopify/flash-list';
-import {useState, type Ref} from 'react';
-import {View, type NativeScrollEvent} from 'react-native';
+import {useRef, useState} from 'react';
+import {View, type NativeScrollEvent, type ScrollView} from 'react-native';
+import {useAnimatedRef} from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
 import {Loader} from '#/components/loaders/Loader';
 import {NoInternet} from '#/components/loaders/NoInternet';
@@ -34,11 +35,13 @@ type Props = {
   onLoadMore?: () => void;
   /** Receives the visible pinned coins in their new order. */
   onRearrange?: (ids: number[]) => void;
-  onRef?: Ref<FlashListRef<CoinItem>>;
+  onRef?: (list: FlashListRef<CoinItem> | null) => void;
 };
 
 const keyOf = ({id}: CoinItem) => String(id);
 const LONG_PRESS = 500;
+/** A held card is lifted, not opened; phones see to that themselves. */
+const lift = () => {};
 /** The next page is asked for while this part of a screen is left. */
 const NEAR_END = 0.5;
 
@@ -64,8 +67,12 @@ export function CoinsList({
 }: Props) {
   const [dragged, setDragged] = useState<string | null>(null);
   const [isAtTop, setAtTop] = useState(true);
+  const scrollView = useAnimatedRef<ScrollView>();
+  /** How many coins stood above the end that the user has reached; null away from it. */
+  const endReached = useRef<number | null>(null);
 
-  if (!data.length || !connected) return <NoInternet onReload={onGetAll} />;
+  if (!connected || !(data.length || loading)) return <NoInternet onReload={onGetAll} />;
+  if (!data.length) return null;
 
   const pinned = new Set(pinnedCoins);
   const alerted = new Set(notifCoins);
@@ -85,15 +92,26 @@ export function CoinsList({
       isActive={dragged === String(item.id)}
       shouldReportDimensions={isDraggable && isFirst}
       onPress={onPress}
+      onLongPress={isDraggable && pinned.has(item.id) ? lift : undefined}
       onSheet={onSheet}
     />
   );
 
-  // A list that was never scrolled asks for nothing, however short it is.
+  // A list that was never scrolled asks for nothing, however short it is, and a page that failed isn't asked for again
+  // until the user comes back to the end.
   const scroll = ({contentOffset, contentSize, layoutMeasurement}: NativeScrollEvent) => {
     setAtTop(contentOffset.y <= 0);
     const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
-    if (left < layoutMeasurement.height * NEAR_END && !loading) onLoadMore?.();
+    if (left > layoutMeasurement.height * NEAR_END) endReached.current = null;
+    else if (!loading && endReached.current !== data.length) {
+      endReached.current = data.length;
+      onLoadMore?.();
+    }
+  };
+  const hold = (list: FlashListRef<CoinItem> | null) => {
+    const view = list?.getNativeScrollRef();
+    if (view) scrollView(view);
+    onRef?.(list);
   };
 
   return (
@@ -108,7 +126,7 @@ export function CoinsList({
       {list => (
         <FlashList
           {...list}
-          ref={onRef}
+          ref={hold}
           data={rest}
           keyExtractor={keyOf}
           renderItem={({item, index}) => drawCoin(item, index === 0 && !top.length)}
@@ -117,6 +135,8 @@ export function CoinsList({
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
           maintainVisibleContentPosition={{disabled: true}}
+          // A dragged card passes over the rows below.
+          ListHeaderComponentStyle={{zIndex: 1}}
           ListHeaderComponent={
             <View style={{paddingTop: top.length ? 8 : 0, paddingBottom: top.length ? 12 : 8}}>
               <Sortable.Grid
@@ -126,6 +146,7 @@ export function CoinsList({
                 dragActivationDelay={LONG_PRESS}
                 activeItemScale={1.02}
                 overDrag="vertical"
+                scrollableRef={scrollView}
                 onDragStart={({key}) => setDragged(key)}
                 onDragEnd={({data: arranged}) => {
                   setDragged(null);
@@ -134,12 +155,11 @@ export function CoinsList({
               />
             </View>
           }
+          // The tab bar floats over the list's end.
           ListFooterComponent={
-            loading === 'page' ? (
-              <View style={{height: 2 * AppConstants.tabBarHeight, padding: 5, alignItems: 'center'}}>
-                <Loader />
-              </View>
-            ) : null
+            <View style={{height: 2 * AppConstants.tabBarHeight, padding: 5, alignItems: 'center'}}>
+              {loading === 'page' ? <Loader /> : null}
+            </View>
           }
         />
       )}

@@ -7,11 +7,14 @@ type Figure = 'price' | 'marketCap' | 'volume24h';
 export const figureField = <F extends Figure>(figure: F, currency: string) =>
   `${figure}${utils.capitalize(currency)}` as `${F}${Capitalize<string>}`;
 
-type Currency = {currencyName: string; currencySymbol: string; isETH: boolean};
+export type Currency = {currencyName: string; currencySymbol: string; isETH: boolean};
+
+/** Keeps a sign and its amount on one line. */
+const BLANK = '\u00A0';
 
 /** The sign stands before the amount, in right-to-left layouts behind it. */
 const withSign = (sign: string, amount: string) =>
-  utils.isRTL() ? `${amount} ${sign}` : `${sign} ${amount}`;
+  (utils.isRTL() ? [amount, sign] : [sign, amount]).join(BLANK);
 
 /** The price as it is read; without an amount only the sign is shown. */
 export function priceText(coin: Partial<CoinItem>, {currencyName, currencySymbol, isETH}: Currency) {
@@ -27,5 +30,5 @@ export function amountText(
   {currencyName, currencySymbol}: Currency,
 ) {
   const amount = coin[figureField(figure, currencyName)];
-  return `${currencySymbol} ${amount == null ? '' : utils.abbreviateNumber({num: amount})}`;
+  return [currencySymbol, amount == null ? '' : utils.abbreviateNumber({num: amount})].join(BLANK);
 }

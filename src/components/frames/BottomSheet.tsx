@@ -1,11 +1,13 @@
 import {useEffect, useEffectEvent, useId, useRef, useState, type ReactNode} from 'react';
-import {KeyboardAvoidingView, Pressable, StyleSheet, type LayoutChangeEvent} from 'react-native';
+import {KeyboardAvoidingView, Pressable, StyleSheet, type LayoutChangeEvent, type View} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import Animated, {Easing, useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
+import {stopClicksOfDrags} from '#/platform/drawing/clicksOfDrags';
 import {utils} from '#/utils';
 import {Backdrop} from './Backdrop';
 import {modalLayer, useFrame, useModalLayer} from './modalLayer';
+import {SheetDragContext} from './SheetScrollView';
 import {isFlickedAway} from './sheetRelease';
 import {useAppearing} from './useAppearing';
 
@@ -72,6 +74,9 @@ function Sheet({children, onDismiss, onGone}: SheetProps) {
     }
   }, [isMeasured, isOpen, isFlicked, offset, screen]);
 
+  const sheet = useRef<View>(null);
+  useEffect(() => stopClicksOfDrags(sheet.current), []);
+
   const drag = Gesture.Pan()
     .activeOffsetY([-SLOP, SLOP])
     .onUpdate(({translationY}) => {
@@ -95,10 +100,11 @@ function Sheet({children, onDismiss, onGone}: SheetProps) {
         <Pressable accessible={false} tabIndex={-1} onPress={onDismiss} style={styles.beside} />
         <GestureDetector gesture={drag}>
           <Animated.View
+            ref={sheet}
             style={sliding}
             onLayout={({nativeEvent}: LayoutChangeEvent) => setHeight(nativeEvent.layout.height)}
           >
-            {children}
+            <SheetDragContext value={drag}>{children}</SheetDragContext>
           </Animated.View>
         </GestureDetector>
       </KeyboardAvoidingView>

@@ -1,3 +1,4 @@
+import {NavigationContext, NavigationRouteContext} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useRef, useSyncExternalStore, type ReactNode, type RefObject} from 'react';
 import {StyleSheet, type View} from 'react-native';
 import {BlurGround} from '#/platform/drawing/blur';
@@ -31,11 +32,15 @@ export function ModalLayer({children}: {children: ReactNode}) {
 
 type AreaProps = {frame: Frame; isTop: boolean; ground: RefObject<View | null>};
 
-function FrameArea({frame: {id, isOpen, content, onBack}, isTop, ground}: AreaProps) {
+function FrameArea({frame: {id, isOpen, content, screen, onBack}, isTop, ground}: AreaProps) {
   const state = {isOpen, ground, onGone: () => modalLayer.remove(id)};
   return (
     <FocusArea isModal isActive={isTop} onEscape={onBack} style={[styles.frame, !isOpen && styles.leaving]}>
-      <FrameContext value={state}>{content}</FrameContext>
+      <NavigationContext value={screen.navigation}>
+        <NavigationRouteContext value={screen.route}>
+          <FrameContext value={state}>{content}</FrameContext>
+        </NavigationRouteContext>
+      </NavigationContext>
     </FocusArea>
   );
 }

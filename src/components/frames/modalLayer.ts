@@ -1,4 +1,5 @@
-import {createContext, use, useLayoutEffect, type ReactNode, type RefObject} from 'react';
+import {NavigationContext, NavigationRouteContext} from '@react-navigation/native';
+import {createContext, use, useLayoutEffect, type Context, type ReactNode, type RefObject} from 'react';
 import type {View} from 'react-native';
 import {setModalActiveAction} from '#/store/slices/modals';
 import {store} from '#/store/store';
@@ -6,9 +7,13 @@ import {store} from '#/store/store';
 // All frames are drawn in one layer over the screens, in the order in which they opened. So a second one can open over
 // the first, and one that its owner has already removed can still leave calmly.
 
+type ContextOf<C> = C extends Context<infer T> ? T : never;
+
 export type Frame = {
   id: string;
   content: ReactNode;
+  /** The screen that it belongs to, for what its content asks the navigation. */
+  screen: {navigation: ContextOf<typeof NavigationContext>; route: ContextOf<typeof NavigationRouteContext>};
   /** False while it leaves: it is still seen, but can't be touched. */
   isOpen: boolean;
   onBack?: () => void;
@@ -49,11 +54,13 @@ export const modalLayer = {
 };
 
 /** Draws the content in the modal layer while `isOpen`. */
-export function useModalLayer({isOpen, id, content, onBack}: Frame) {
+export function useModalLayer({isOpen, id, content, onBack}: Omit<Frame, 'screen'>) {
+  const navigation = use(NavigationContext);
+  const route = use(NavigationRouteContext);
   useLayoutEffect(() => {
-    if (isOpen) modalLayer.show({id, content, onBack});
+    if (isOpen) modalLayer.show({id, content, onBack, screen: {navigation, route}});
     else modalLayer.close(id);
-  }, [id, isOpen, content, onBack]);
+  }, [id, isOpen, content, onBack, navigation, route]);
   useLayoutEffect(() => () => modalLayer.close(id), [id]);
 }
 

@@ -38,7 +38,7 @@ export const PaginationDots = memo(function PaginationDots({
 const dot = {width: 4, height: 4, marginHorizontal: 4, borderRadius: 4} as const;
 
 const styles = styleTable({
-  row: {flexDirection: 'row', alignSelf: 'center', justifyContent: 'center'},
+  row: {flexDirection: 'row', alignSelf: 'center', justifyContent: 'center', left: -4},
   dot: {...dot, backgroundColor: 'qvLight'},
   activeDot: {...dot, width: 24, backgroundColor: 'qvYellow'},
   selvarDot: {...dot, width: 24, backgroundColor: 'dark_white'},

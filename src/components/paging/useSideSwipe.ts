@@ -2,6 +2,7 @@ import {Gesture} from 'react-native-gesture-handler';
 import {cancelAnimation, Easing, useSharedValue, withTiming, type SharedValue} from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
 import {isRTL} from '#/platform/drawing/layoutDirection';
+import {pageAfterSwipe} from './pageAfterSwipe';
 
 type Options = {
   /** The place between the pages, 1.5 halfway from page 1 to page 2. */
@@ -22,8 +23,13 @@ type Options = {
   onSettle: (index: number) => void;
 };
 
-/** A released page goes on as far as its speed would carry it in this time, in seconds. */
-const MOMENTUM = 0.15;
+/** A finger that has rested this long before it left has not flicked; in milliseconds. */
+const REST = 50;
+
+const milliseconds = () => {
+  'worklet';
+  return Date.now();
+};
 
 /** The side to which the pages move when the reader goes on: the one place that knows the direction of the layout. */
 export const forwardSign = () => (isRTL() ? 1 : -1);
@@ -41,7 +47,8 @@ export function useSideSwipe({
   onSettle,
 }: Options) {
   const isHeld = useSharedValue(false);
-  const touchedAt = useSharedValue(0);
+  const touched = useSharedValue({x: 0, time: 0});
+  const movedAt = useSharedValue(0);
   const heldFrom = useSharedValue(0);
   const forward = forwardSign();
 
@@ -52,6 +59,7 @@ export function useSideSwipe({
   };
   const follow = (way: number) => {
     'worklet';
+    movedAt.set(milliseconds());
     if (isHeld.get()) position.set(reachable(heldFrom.get() + (forward * way) / width.get()));
   };
   const glideTo = (index: number) => {
@@ -68,11 +76,11 @@ export function useSideSwipe({
     .enabled(enabled)
     .activeOffsetX([-slop, slop])
     .failOffsetY([-2 * slop, 2 * slop])
-    .onBegin(({absoluteX}) => touchedAt.set(absoluteX))
+    .onBegin(({absoluteX}) => touched.set({x: absoluteX, time: milliseconds()}))
     .onStart(({absoluteX, translationX}) => {
       cancelAnimation(position);
       // A busy app gets a whole swipe as one step, so all of its way counts but the slop, which would be a jump.
-      const way = absoluteX - touchedAt.get();
+      const way = absoluteX - touched.get().x;
       heldFrom.set(position.get() + (forward * (way - Math.sign(way) * slop - translationX)) / width.get());
       isHeld.set(true);
       follow(translationX);
@@ -80,10 +88,13 @@ export function useSideSwipe({
     })
     .onUpdate(({translationX}) => follow(translationX))
     // Also runs when something else takes the touch: the row must not stay between two pages.
-    .onFinalize(({velocityX}) => {
+    .onFinalize(({velocityX, absoluteX}) => {
       if (!isHeld.get()) return;
-      const thrown = position.get() + (forward * velocityX * MOMENTUM) / width.get();
-      glideTo(reachable(Math.round(thrown)));
+      // A busy browser gets too few steps to know the speed.
+      const {x, time} = touched.get();
+      const hasRested = milliseconds() - movedAt.get() > REST;
+      const speed = velocityX || (hasRested ? 0 : (1000 * (absoluteX - x)) / (milliseconds() - time + 1));
+      glideTo(reachable(pageAfterSwipe(position.get(), forward * speed)));
     });
 
   /** Shows a page at once; what a finger still does no longer counts. */

@@ -8,6 +8,8 @@ export type AnalyticsService = {
   deviceId?: string;
   /** A service that fails to start sends nothing; the app goes on. */
   start: () => Promise<void>;
+  /** Names the user from now on; only some services ask for it. */
+  setUser?: (id: string) => void;
   event: (name: string, properties: Properties) => void;
   userProperties: (properties: Properties) => void;
   error: (kind: string, message: string) => void;

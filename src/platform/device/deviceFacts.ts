@@ -9,6 +9,8 @@ export const deviceFacts = {
   system: () => Device.osName,
   systemVersion: () => Device.osVersion,
   buildNumber: () => Application.nativeBuildVersion,
+  /** With which link the app was installed; only Android's store tells. */
+  installReferrer: () => Application.getInstallReferrerAsync(),
   /** Milliseconds since the epoch. */
   firstInstallTime: async () => (await Application.getInstallationTimeAsync()).getTime(),
 };

@@ -6,3 +6,6 @@ NetInfo.configure({reachabilityShouldRun: () => false});
 /** Reports now and at each change whether the device has a connection; returns what ends this. */
 export const onConnection = (listener: (isConnected: boolean) => void): (() => void) =>
   NetInfo.addEventListener(({isConnected}) => listener(isConnected !== false));
+
+/** Whether the device has a connection now. */
+export const hasConnection = async () => (await NetInfo.fetch()).isConnected !== false;

@@ -10,3 +10,5 @@ export const onConnection: typeof phone.onConnection = listener => {
     window.removeEventListener('offline', report);
   };
 };
+
+export const hasConnection: typeof phone.hasConnection = async () => navigator.onLine;

@@ -1,5 +1,5 @@
 import LottieView from 'lottie-react-native';
-import {useImperativeHandle, useRef, type Ref} from 'react';
+import {useEffect, useImperativeHandle, useRef, type Ref} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import {useAnimationEnd} from './useAnimationEnd';
 
@@ -27,6 +27,8 @@ export type AnimationProps = {
   loop?: boolean;
   /** "contain" shows all of it, "cover" fills the box and cuts what overflows. */
   resizeMode?: 'contain' | 'cover';
+  /** Begins at this point, from 0 to 1. */
+  from?: number;
   /** Stands still at this point, from 0 to 1. */
   progress?: number;
   style?: StyleProp<ViewStyle>;
@@ -40,6 +42,7 @@ export function Animation({
   source,
   loop = false,
   resizeMode = 'contain',
+  from = 0,
   progress,
   style,
   onEnd,
@@ -48,11 +51,14 @@ export function Animation({
   const player = useRef<LottieView>(null);
   const end = useAnimationEnd(source, loop, onEnd);
   useImperativeHandle(ref, () => ({play: () => player.current?.play()}), []);
+  useEffect(() => {
+    if (from) player.current?.play(from * source.op, source.op);
+  }, [from, source]);
   return (
     <LottieView
       ref={player}
       source={source}
-      autoPlay
+      autoPlay={!from}
       loop={loop}
       resizeMode={resizeMode}
       progress={progress}

@@ -9,6 +9,7 @@ export function Animation({
   source,
   loop = false,
   resizeMode = 'contain',
+  from = 0,
   progress,
   style,
   onEnd,
@@ -29,12 +30,13 @@ export function Animation({
         rendererSettings: {preserveAspectRatio: `xMidYMid ${resizeMode === 'cover' ? 'slice' : 'meet'}`},
       });
       animation.addEventListener('complete', () => ended());
+      if (from) animation.goToAndPlay(from * animation.totalFrames, true);
       player.current = animation;
       return () => animation.destroy();
     } catch {
       ended();
     }
-  }, [source, loop, resizeMode]);
+  }, [source, loop, resizeMode, from]);
 
   useEffect(() => {
     const animation = player.current;

@@ -4,8 +4,9 @@ export const isRTL = () => I18nManager.isRTL;
 
 /** Mirrors the layout from the next start of the app on; returns whether a restart is needed. */
 export function setRTL(rtl: boolean) {
-  I18nManager.allowRTL(true);
-  if (I18nManager.isRTL === rtl) return false;
+  // What an earlier call has set may not have come into effect yet, so the system is always told. Where right to left is
+  // allowed, a device in Arabic would mirror every language.
+  I18nManager.allowRTL(rtl);
   I18nManager.forceRTL(rtl);
-  return true;
+  return I18nManager.isRTL !== rtl;
 }

@@ -6,6 +6,7 @@ export const takeBackButton: typeof phone.takeBackButton = onBack => {
     // A key that ends the composing of a word belongs to the word.
     if (event.key === 'Escape' && !event.isComposing) onBack();
   };
-  window.addEventListener('keydown', listen);
-  return () => window.removeEventListener('keydown', listen);
+  // Text fields keep their keys from everything around them.
+  window.addEventListener('keydown', listen, true);
+  return () => window.removeEventListener('keydown', listen, true);
 };

@@ -10,13 +10,18 @@ const asPromise = <T>(request: IDBRequest<T>) =>
 
 let opened: Promise<IDBDatabase> | undefined;
 
-function open() {
+async function open() {
   const request = indexedDB.open('quorvin', 1);
   request.onupgradeneeded = () => {
     for (const name of ['files', 'texts', 'secrets'] satisfies StoreName[])
       request.result.createObjectStore(name);
   };
-  return asPromise(request);
+  const database = await asPromise(request);
+  // The browser may close it, as when the user deletes the page's data; the next step then opens it anew.
+  database.onclose = () => {
+    opened = undefined;
+  };
+  return database;
 }
 
 /** Runs steps that take effect together or not at all; done when they are on disk. */

@@ -1,8 +1,21 @@
-import {useEffect} from 'react';
-import type {ScreenProps} from '#/types/navigation';
+import {lazy, Suspense} from 'react';
+import {View} from 'react-native';
+import {useApp} from '#/components/useApp';
+import {useAppSelector} from '#/store/hooks';
+import {useRun} from './run';
 
-/** The first route; the tabs open over it. */
-export function CoreScreen({navigation}: ScreenProps<'CoreScreen'>) {
-  useEffect(() => navigation.navigate('MainTabs', {screen: 'Market'}), [navigation]);
-  return null;
+/** Only a first launch needs it, with its animation. */
+const Consent = lazy(async () => ({default: (await import('./Consent')).Consent}));
+
+/** The first route. It lies below everything; once the user has agreed the app goes on from here by itself. */
+export function CoreScreen() {
+  const {getColor} = useApp();
+  const {langSet} = useRun();
+  const isAgreed = useAppSelector(({app}) => app.agreed);
+  if (isAgreed) return null;
+  return (
+    <View style={{flex: 1, backgroundColor: getColor('qvDark')}}>
+      <Suspense>{langSet ? <Consent /> : null}</Suspense>
+    </View>
+  );
 }

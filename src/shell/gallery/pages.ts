@@ -1,13 +1,19 @@
 import type {ComponentType} from 'react';
 import {Basics} from './basics';
+import {Controls} from './controls';
 import {Drawings} from './drawings';
 import {Frames} from './frames';
+import {Inputs} from './inputs';
 import {Paging} from './paging';
+import {Rows} from './rows';
 
 /** The gallery's pages by the name that stands in the address. */
 export const pages: Record<string, ComponentType> = {
   drawings: Drawings,
   basics: Basics,
   frames: Frames,
+  inputs: Inputs,
+  rows: Rows,
   paging: Paging,
+  controls: Controls,
 };

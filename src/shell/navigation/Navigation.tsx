@@ -58,6 +58,7 @@ export function Navigation({start}: {start: ComponentType<ScreenProps<'CoreScree
       theme={theme}
       direction={utils.isRTL() ? 'rtl' : 'ltr'}
       documentTitle={{enabled: false}}
+      onReady={noteRoute}
       onStateChange={noteRoute}
     >
       <Stack.Navigator

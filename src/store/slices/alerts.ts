@@ -100,14 +100,14 @@ export type AlertsState = typeof initialState;
 const kind = requestKind<AlertsState>();
 
 export const AlertsReducer = reducer(initialState, {
-  ...kind('ALERTS_GET_GLOBAL', 'get_global'),
-  ...kind('ALERTS_GLOBAL_LIST', 'global_list'),
-  ...kind('ALERTS_GLOBAL_CREATE', 'global_create'),
-  ...kind('ALERTS_GLOBAL_EDIT', 'global_edit'),
-  ...kind('ALERTS_GLOBAL_ACTIONS', 'global_action'),
-  ...kind('ALERTS_COINS_LIST', 'coins_list'),
-  ...kind('ALERTS_COINS_CREATE', 'coins_create'),
-  ...kind('ALERTS_COINS_EDIT', 'coins_edit'),
-  ...kind('ALERTS_COINS_ACTIONS', 'coins_action'),
-  ...kind('ALERTS_BY_COIN', 'by_coin'),
+  ...kind(alertsGetGlobalSuccessAction, 'get_global'),
+  ...kind(alertsGlobalListSuccessAction, 'global_list'),
+  ...kind(alertsGlobalCreateSuccessAction, 'global_create'),
+  ...kind(alertsGlobalEditSuccessAction, 'global_edit'),
+  ...kind(alertsGlobalActionsSuccessAction, 'global_action'),
+  ...kind(alertsCoinsListSuccessAction, 'coins_list'),
+  ...kind(alertsCoinsCreateSuccessAction, 'coins_create'),
+  ...kind(alertsCoinsEditSuccessAction, 'coins_edit'),
+  ...kind(alertsCoinsActionsSuccessAction, 'coins_action'),
+  ...kind(alertsByCoinSuccessAction, 'by_coin'),
 });

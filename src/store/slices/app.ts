@@ -142,7 +142,7 @@ export const AppReducer = reducer(initialAppState(), {
     init_error: null,
   }),
   APP_START_ERROR: state => ({...state, init_fetching: false, init_error: true as const}),
-  ...requestKind<AppState>()('NEWS_BOOKMARKS_LIST', 'bookmarks_list'),
+  ...requestKind<AppState>()(newsBookmarksListSuccessAction, 'bookmarks_list'),
 
   ...set(appPushTokenSetAction),
   ...set(appLegendSeenSetAction),

@@ -79,6 +79,8 @@ const news = {
   cached_bookmarks: [] as NewsItem[],
   ...idle('bookmarks_list'),
   bookmarks_list_payload: [] as BookmarkIds,
+  /** They are a signed-in user's, or those that one has left behind when signing out. */
+  bookmarks_of_user: false,
   announcement_seen_list: [] as number[],
   /** Article summaries in the lists; null until the user has chosen. */
   news_preview: null as boolean | null,

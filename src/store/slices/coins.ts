@@ -90,13 +90,13 @@ export type CoinsState = typeof initialState;
 const kind = requestKind<CoinsState>();
 
 export const CoinsReducer = reducer(initialState, {
-  ...kind('COINS_LIST', 'coins_list'),
-  ...kind('COINS_EXCHANGE_PRICES', 'exchange_prices'),
-  ...kind('COINS_GLOBAL', 'global'),
-  ...kind('COINS_CURRENCIES', 'currencies'),
-  ...kind('COINS_SEARCH', 'search'),
-  ...kind('COINS_INFO', 'info'),
-  ...kind('COINS_CHART', 'chart'),
-  ...kind('COINS_EXCHANGE_CLICK', 'exchange_click'),
+  ...kind(coinsListSuccessAction, 'coins_list'),
+  ...kind(coinsExchangePricesSuccessAction, 'exchange_prices'),
+  ...kind(coinsGlobalSuccessAction, 'global'),
+  ...kind(coinsCurrenciesSuccessAction, 'currencies'),
+  ...kind(coinsSearchSuccessAction, 'search'),
+  ...kind(coinsInfoSuccessAction, 'info'),
+  ...kind(coinsChartSuccessAction, 'chart'),
+  ...kind(coinsExchangeClickSuccessAction, 'exchange_click'),
   PURGE: () => ({...initialState}),
 });

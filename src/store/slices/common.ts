@@ -57,12 +57,12 @@ const kind = requestKind<CommonState>();
 const announced = {failure: 'FAILURE', calm: null, missing: {}} as const;
 
 export const CommonReducer = reducer(initialState, {
-  ...kind('COMMON_ANNOUNCEMENT', 'announcement', announced),
-  ...kind('COMMON_NEGATIVE_RATE', 'negative_rate', announced),
-  ...kind('COMMON_FEEDBACK', 'feedback'),
-  ...kind('COMMON_NOTIFS_SUB', 'notifs_sub'),
-  ...kind('COMMON_NOTIFS_UNSUB', 'notifs_unsub'),
-  ...kind('DATA_REFRESH', 'data_refresh'),
-  ...kind('USER_SPECS', 'user_specs', {missing: []}),
+  ...kind(announcementSuccessAction, 'announcement', announced),
+  ...kind(negativeRateSuccessAction, 'negative_rate', announced),
+  ...kind(commonFeedbackSuccessAction, 'feedback'),
+  ...kind(commonNotifsSubSuccessAction, 'notifs_sub'),
+  ...kind(commonNotifsUnsubSuccessAction, 'notifs_unsub'),
+  ...kind(dataRefreshSuccessAction, 'data_refresh'),
+  ...kind(userSpecsSuccessAction, 'user_specs', {missing: []}),
   COMMON_ANNOUNCEMENT_SEEN_SET: state => ({...state}),
 });

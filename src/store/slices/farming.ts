@@ -40,7 +40,7 @@ export type FarmingState = typeof initialState;
 const kind = requestKind<FarmingState>();
 
 export const FarmingReducer = reducer(initialState, {
-  ...kind('FARMING', 'farming', {missing: {}}),
-  ...kind('FARMING_BONUS', 'farming_bonus'),
-  ...kind('FARMING_MISSIONS', 'farming_missions', {missing: {}}),
+  ...kind(farmingSuccessAction, 'farming', {missing: {}}),
+  ...kind(farmingBonusSuccessAction, 'farming_bonus'),
+  ...kind(farmingMissionsSuccessAction, 'farming_missions', {missing: {}}),
 });

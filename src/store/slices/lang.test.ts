@@ -19,3 +19,9 @@ test.each([
 ])('%s', (_, action, locale, payload) => {
   expect(LangReducer(undefined, action)).toEqual({locale, payload});
 });
+
+test('texts that stayed the same cause no redrawing', () => {
+  const action = apiLangSetAction({lang: 'EN', translations: {'news.title': 'Fresh'}});
+  const state = LangReducer(undefined, action);
+  expect(LangReducer(state, {...action})).toBe(state);
+});

@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import {translations} from '#/translations';
 import type {LangCode, TranslationTable} from '#/types/lang';
 import {action, reducer} from '../slice';
@@ -24,9 +25,9 @@ export const LangReducer = reducer(initialState, {
     locale,
     payload: builtIn(locale),
   }),
-  API_LANG_SET: (state, {api_payload}: ReturnType<typeof apiLangSetAction>) => ({
-    ...state,
-    locale: api_payload.lang,
-    payload: {...builtIn(api_payload.lang), ...api_payload.translations},
-  }),
+  // Each start brings the texts anew. Mostly they are the same, and then nothing must be drawn again.
+  API_LANG_SET: (state, {api_payload: {lang, translations: own}}: ReturnType<typeof apiLangSetAction>) => {
+    const next = {...state, locale: lang, payload: {...builtIn(lang), ...own}};
+    return isEqual(next, state) ? state : next;
+  },
 });

@@ -39,8 +39,8 @@ export type MemesState = typeof initialState;
 const kind = requestKind<MemesState>();
 
 export const MemesReducer = reducer(initialState, {
-  ...kind('MEMES', 'memes'),
-  ...kind('MEMES_REACTION', 'memes_reaction'),
-  ...kind('MEMES_ACTION', 'memes_action'),
+  ...kind(memesSuccessAction, 'memes'),
+  ...kind(memesReactionSuccessAction, 'memes_reaction'),
+  ...kind(memesActionSuccessAction, 'memes_action'),
   MEMES_REDUCER_SET_PARAM: setParam<MemesState>(),
 });

@@ -175,16 +175,16 @@ export type NewsState = typeof initialState;
 const without = (keys: number[], key: number) => keys.filter(other => other !== key);
 
 const kind = requestKind<NewsState>();
-const single = kind('NEWS_GET_SINGLE', 'get_single');
-const similar = kind('NEWS_GET_SIMILAR', 'get_similar');
-const customFeed = kind('NEWS_CUSTOM_FEED', 'custom_feed');
-const all = kind('NEWS_ALL', 'news_all');
+const single = kind(newsGetSingleSuccessAction, 'get_single');
+const similar = kind(newsGetSimilarSuccessAction, 'get_similar');
+const customFeed = kind(newsCustomFeedSuccessAction, 'custom_feed');
+const all = kind(newsAllSuccessAction, 'news_all');
 const byCoin = kind('NEWS_BY_COIN', 'news_by_coin');
 
 type Of<Creator extends (...args: any[]) => unknown> = ReturnType<Creator>;
 
 export const NewsReducer = reducer(initialState, {
-  ...kind('NEWS_SOURCES', 'sources'),
+  ...kind(newsSourcesSuccessAction, 'sources'),
 
   // Several lists load at once, so their flags are lists of keys.
   NEWS_LIST_REQUEST: (state, {list_data: {rubric}}: Of<typeof newsListRequestAction>) => ({
@@ -215,7 +215,7 @@ export const NewsReducer = reducer(initialState, {
     ...customFeed.NEWS_CUSTOM_FEED_SUCCESS(state, success),
     custom_feed_list: success.custom_feed_payload,
   }),
-  ...kind('NEWS_SEARCH', 'search'),
+  ...kind(newsSearchSuccessAction, 'search'),
   ...byCoin,
   NEWS_BY_COIN_SUCCESS: (state, success: Of<typeof newsByCoinSuccessAction>) => ({
     ...byCoin.NEWS_BY_COIN_SUCCESS(state, success),
@@ -233,16 +233,16 @@ export const NewsReducer = reducer(initialState, {
     get_similar_payload: {...state.get_similar_payload, ...success.get_similar_payload},
   }),
 
-  ...kind('NEWS_BOOKMARK', 'bookmark'),
-  ...kind('NEWS_SEND_STAT', 'send_stat'),
-  ...kind('NEWS_SHARE', 'share'),
-  ...kind('NEWS_INFOLINK_PRESS', 'info_link'),
-  ...kind('NEWS_SUGGEST', 'suggest'),
-  ...kind('NEWS_GET_OFFLINE', 'get_offline'),
-  ...kind('NEWS_ADVERT', 'advert'),
-  ...kind('NEWS_LATEST', 'latest'),
-  ...kind('COMPLAINT_SEND', 'complaint_send'),
-  ...kind('NEWS_ADS', 'ads'),
+  ...kind(newsBookmarkSuccessAction, 'bookmark'),
+  ...kind(newsSendStatSuccessAction, 'send_stat'),
+  ...kind(newsShareSuccessAction, 'share'),
+  ...kind(newsInfolinkPressSuccessAction, 'info_link'),
+  ...kind(newsSuggestSuccessAction, 'suggest'),
+  ...kind(newsGetOfflineSuccessAction, 'get_offline'),
+  ...kind(newsAdvertSuccessAction, 'advert'),
+  ...kind(newsLatestSuccessAction, 'latest'),
+  ...kind(complaintSendSuccessAction, 'complaint_send'),
+  ...kind(newsGetAdsSuccessAction, 'ads'),
 
   NEWS_REDUCER_SET_PARAM: setParam<NewsState>(),
   PURGE: () => ({...initialState}),

@@ -48,9 +48,9 @@ export type NotificationsState = typeof initialState;
 const kind = requestKind<NotificationsState>();
 
 export const NotificationsReducer = reducer(initialState, {
-  ...kind('NOTIFS_LIST', 'notifs_list'),
-  ...kind('NOTIFS_UNREAD', 'notifs_unread'),
-  ...kind('NOTIFS_READ', 'notifs_read'),
-  ...kind('NOTIFS_DEL', 'notifs_del'),
-  ...kind('NOTIFS_NEWS_SETTINGS', 'news_settings'),
+  ...kind(notifsListSuccessAction, 'notifs_list'),
+  ...kind(notifsUnreadSuccessAction, 'notifs_unread'),
+  ...kind(notifsReadSuccessAction, 'notifs_read'),
+  ...kind(notifsDelSuccessAction, 'notifs_del'),
+  ...kind(notifsNewsSettingsSuccessAction, 'news_settings'),
 });

@@ -45,16 +45,16 @@ const initialState = {
 export type PollsState = typeof initialState;
 
 const kind = requestKind<PollsState>();
-const one = kind('POLLS_GET_ONE', 'polls_get_one');
+const one = kind(pollsGetOneSuccessAction, 'polls_get_one');
 
 export const PollsReducer = reducer(initialState, {
-  ...kind('POLLS', 'polls'),
+  ...kind(pollsSuccessAction, 'polls'),
   ...one,
   POLLS_GET_ONE_SUCCESS: (state, success: ReturnType<typeof pollsGetOneSuccessAction>) => ({
     ...one.POLLS_GET_ONE_SUCCESS(state, success),
     polls_by_id: success.polls_by_id,
   }),
-  ...kind('POLLS_SEND_STATS', 'polls_send_stats'),
-  ...kind('POLLS_SEND_ANSWERS', 'polls_send_answers'),
+  ...kind(pollsSendStatsSuccessAction, 'polls_send_stats'),
+  ...kind(pollsSendAnswersSuccessAction, 'polls_send_answers'),
   POLLS_REDUCER_SET_PARAM: setParam<PollsState>(),
 });

@@ -43,7 +43,7 @@ const initialState: PortfolioState = {
 };
 
 const kind = requestKind<PortfolioState>();
-const list = kind('FOLIO_COINS_LIST', 'folio_coins_list');
+const list = kind(folioCoinsListSuccessAction, 'folio_coins_list');
 
 export const PortfolioReducer = reducer(initialState, {
   ...list,
@@ -51,7 +51,7 @@ export const PortfolioReducer = reducer(initialState, {
     ...list.FOLIO_COINS_LIST_ERROR(state, error),
     folio_coins_list_payload: {},
   }),
-  ...kind('FOLIO_COINS_INFO', 'info'),
+  ...kind(folioCoinsInfoSuccessAction, 'info'),
   PORTFOLIO_REDUCER_SET_PARAM: setParam<PortfolioState>(),
   PURGE: () => ({...initialState}),
 });

@@ -4,12 +4,21 @@ import type {Nothing} from '../fields';
 import {action, idle, reducer, requestKind, signal} from '../slice';
 
 type AlertsByFolio = Record<string, FolioAlert[]>;
-type AlertParams = Partial<Omit<FolioAlert, 'id'>>;
-type Restore = {jsonData: unknown; type: 'new' | 'old'; recreate?: boolean; isMigration?: boolean};
+export type AlertParams = Partial<Omit<FolioAlert, 'id'>>;
+export type FolioRestore = {
+  jsonData: unknown;
+  type: 'new' | 'old';
+  recreate?: boolean;
+  isMigration?: boolean;
+};
 
-export const folioRequestAction = (
-  folio_data: {action_type: 'sync'} | {name: string} = {action_type: 'sync'},
-) => ({type: 'FOLIO_REQUEST', folio_data}) as const;
+type FolioQuery = {action_type: 'sync'} | {name: string};
+const folioRequest = action('FOLIO_REQUEST', 'folio_data')<FolioQuery>();
+/** Loads the account's portfolios or, with a name, creates one. */
+export const folioRequestAction = Object.assign(
+  (asked: FolioQuery = {action_type: 'sync'}) => folioRequest(asked),
+  {type: folioRequest.type, field: folioRequest.field},
+);
 export const folioSuccessAction = action('FOLIO_SUCCESS', 'folio_payload')<ApiFolio | ApiFolio[] | Nothing>();
 export const folioErrorAction = signal('FOLIO_ERROR');
 
@@ -44,9 +53,10 @@ export const folioTransactionSuccessAction = signal('FOLIO_TRANSACTION_SUCCESS')
 export const folioTransactionErrorAction = signal('FOLIO_TRANSACTION_ERROR');
 
 /** Lists a portfolio's alerts or, with `params`, creates one. */
-export const folioAlertsListRequestAction = (
-  alerts_list_data: {folioId?: FolioId; params?: AlertParams | null} = {},
-) => ({type: 'FOLIO_ALERTS_LIST_REQUEST', alerts_list_data}) as const;
+export const folioAlertsListRequestAction = action('FOLIO_ALERTS_LIST_REQUEST', 'alerts_list_data')<{
+  folioId?: FolioId;
+  params?: AlertParams | null;
+}>();
 export const folioAlertsListSuccessAction = action(
   'FOLIO_ALERTS_LIST_SUCCESS',
   'alerts_payload',
@@ -64,13 +74,13 @@ export const folioAlertsEditRequestAction = action('FOLIO_ALERTS_EDIT_REQUEST', 
 export const folioAlertsEditSuccessAction = signal('FOLIO_ALERTS_EDIT_SUCCESS');
 export const folioAlertsEditErrorAction = signal('FOLIO_ALERTS_EDIT_ERROR');
 
-export const folioRestoreRequestAction = action('FOLIO_RESTORE_REQUEST', 'restore_data')<Restore>();
+export const folioRestoreRequestAction = action('FOLIO_RESTORE_REQUEST', 'restore_data')<FolioRestore>();
 export const folioRestoreSuccessAction = signal('FOLIO_RESTORE_SUCCESS');
 export const folioRestoreErrorAction = signal('FOLIO_RESTORE_ERROR');
 
 /** Moves the device's portfolios into the account. */
 export const folioMigrationRequestAction = action('FOLIO_MIGRATION_REQUEST', 'restore_data')<
-  Restore & {type: 'new'; isMigration: true; jsonData: Folio[]}
+  FolioRestore & {type: 'new'; isMigration: true; jsonData: Folio[]}
 >();
 export const folioMigrationSuccessAction = signal('FOLIO_MIGRATION_SUCCESS');
 export const folioMigrationErrorAction = signal('FOLIO_MIGRATION_ERROR');
@@ -91,19 +101,19 @@ const initialState = {
 export type TrevanoState = typeof initialState;
 
 const kind = requestKind<TrevanoState>();
-const alertsList = kind('FOLIO_ALERTS_LIST', 'alerts_list');
+const alertsList = kind(folioAlertsListSuccessAction, 'alerts_list');
 
 export const TrevanoReducer = reducer(initialState, {
-  ...kind('FOLIO', 'folio'),
-  ...kind('FOLIO_EDIT', 'folio_edit'),
-  ...kind('FOLIO_COIN_EDIT', 'folio_coin_action'),
-  ...kind('FOLIO_TRANSACTION', 'folio_transaction'),
+  ...kind(folioSuccessAction, 'folio'),
+  ...kind(folioEditSuccessAction, 'folio_edit'),
+  ...kind(folioCoinEditSuccessAction, 'folio_coin_action'),
+  ...kind(folioTransactionSuccessAction, 'folio_transaction'),
   ...alertsList,
   FOLIO_ALERTS_LIST_SUCCESS: (state, success: ReturnType<typeof folioAlertsListSuccessAction>) => ({
     ...alertsList.FOLIO_ALERTS_LIST_SUCCESS(state, success),
     alerts_payload: success.alerts_payload,
   }),
-  ...kind('FOLIO_ALERTS_EDIT', 'alerts_edit'),
-  ...kind('FOLIO_RESTORE', 'folio_restore'),
-  ...kind('FOLIO_MIGRATION', 'folio_migration'),
+  ...kind(folioAlertsEditSuccessAction, 'alerts_edit'),
+  ...kind(folioRestoreSuccessAction, 'folio_restore'),
+  ...kind(folioMigrationSuccessAction, 'folio_migration'),
 });

@@ -151,11 +151,11 @@ const initialState = {
 export type UserState = typeof initialState;
 
 const kind = requestKind<UserState>();
-const registration = kind('REGISTRATION', 'registration');
-const recovery = kind('RECOVERY', 'recovery');
-const password = kind('PASSWORD', 'password');
-const passwordChange = kind('PASSWORD_CHANGE', 'password_change');
-const logout = kind('LOGOUT', 'logout');
+const registration = kind(registrationSuccessAction, 'registration');
+const recovery = kind(recoverySuccessAction, 'recovery');
+const password = kind(passwordSuccessAction, 'password');
+const passwordChange = kind(passwordChangeSuccessAction, 'password_change');
+const logout = kind(logoutSuccessAction, 'logout');
 
 type AnswerField = `${'registration' | 'recovery' | 'password' | 'password_change'}_payload`;
 type Handler = (state: UserState, action: any) => UserState;
@@ -204,15 +204,15 @@ export const UserReducer = reducer(initialState, {
   ...keep(passwordSuccessAction, password),
   ...keep(passwordErrorAction, password),
 
-  ...kind('REFRESH', 'refresh'),
-  ...kind('USER_UPDATE', 'update'),
+  ...kind(refreshSuccessAction, 'refresh'),
+  ...kind(userUpdateSuccessAction, 'update'),
   ...logout,
   LOGOUT_SUCCESS: (state, success) => ({
     ...logout.LOGOUT_SUCCESS(state, success),
     auth_payload: {},
     auth_error: {},
   }),
-  ...kind('USER_DELETE', 'user_delete'),
+  ...kind(userDeleteSuccessAction, 'user_delete'),
 
   ...passwordChange,
   PASSWORD_CHANGE_REQUEST: (state, request) => ({
@@ -221,13 +221,13 @@ export const UserReducer = reducer(initialState, {
   }),
   ...keep(passwordChangeSuccessAction, passwordChange),
 
-  ...kind('USER_SETTINGS', 'user_settings'),
-  ...kind('CODE_CONFIRM', 'code_confirm'),
-  ...kind('AVATAR_GENERATE', 'avatar_generate'),
-  ...kind('OAUTH_NICKNAME', 'oauth_nickname'),
-  ...kind('USER_SERVICE', 'user_service'),
-  ...kind('GET_BLACKLIST', 'get_blacklist'),
-  ...kind('USER_TRUST', 'user_trust'),
+  ...kind(userSettingsSuccessAction, 'user_settings'),
+  ...kind(codeConfirmSuccessAction, 'code_confirm'),
+  ...kind(avatarGenSuccessAction, 'avatar_generate'),
+  ...kind(oauthNicknameSuccessAction, 'oauth_nickname'),
+  ...kind(userServiceSuccessAction, 'user_service'),
+  ...kind(getBlacklistSuccessAction, 'get_blacklist'),
+  ...kind(userTrustSuccessAction, 'user_trust'),
 
   USER_REDUCER_CLEAN: ({auth_payload}) => ({...initialState, auth_payload}),
   USER_REDUCER_SET_PARAM: setParam<UserState>(),

@@ -16,7 +16,7 @@ export const getUserAvatar = () => getUserParams().image || getDefaultAvatar();
 export const isModerator = () => store.getState().app.is_moderator;
 
 export const isUserBlockedById = (id: number | string) =>
-  store.getState().user.user_blacklist.some(blocked => String(blocked) === String(id));
+  (store.getState().user.user_blacklist ?? []).some(blocked => String(blocked) === String(id));
 
 /** The user's own reaction on an article. */
 export const getUserNewsReactions = (articleId: number) =>
@@ -41,17 +41,16 @@ export const strongPassword = (text = '') => /^(?=.*\d)(?=.*[a-z])(?=.*[A-Z]).{8
 const specializations = () => startData()?.specializations ?? [];
 
 /** The names of fields of work in the interface language, in alphabetical order. */
-export function getReadableSpecs(ids: number[] = []) {
+export function getReadableSpecs(ids?: number[] | null) {
   const language = store.getState().lang.locale.toLowerCase();
-  return ids
-    .map(id => specializations().find(spec => spec.id === id)?.name[language])
-    .filter(name => name !== undefined && name !== '')
-    .sort() as string[];
+  return (ids ?? [])
+    .flatMap(id => specializations().find(spec => spec.id === id)?.name?.[language] || [])
+    .sort();
 }
 
 /** Those fields of work that the server still offers. */
-export const filterViableSpecs = (ids: number[] = []) =>
-  specializations().length ? ids.filter(id => specializations().some(spec => spec.id === id)) : ids;
+export const filterViableSpecs = (ids?: number[] | null) =>
+  (ids ?? []).filter(id => !specializations().length || specializations().some(spec => spec.id === id));
 
 /** Whether a network of the first record is filled in only one of the two. */
 export const socialsUnequal = (a?: SocialLinks | null, b?: SocialLinks | null) =>

@@ -7,7 +7,7 @@ import {readSecret, writeSecret} from './secrets';
 const keys: readonly (keyof ExportedSettings)[] = AppConstants.exportedAppSettings;
 
 const settingsOf = (record: Partial<ExportedSettings>): Partial<ExportedSettings> =>
-  Object.fromEntries(keys.filter(key => key in record).map(key => [key, record[key]]));
+  Object.fromEntries(keys.filter(key => record[key] != null).map(key => [key, record[key]]));
 
 /** The settings that travel with the user's account. */
 export const exportSettings = () => settingsOf(store.getState().app);

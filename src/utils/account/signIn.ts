@@ -81,7 +81,7 @@ export async function oauthDeeplinking(link: string) {
       await showSignInError(query);
       return;
     }
-    const userData = JSON.parse(query.get('userData') || '{}') as AuthPayload;
+    const userData = (JSON.parse(query.get('userData') || '{}') ?? {}) as AuthPayload;
     await saveAuthTokens({token, refreshToken});
     const isNew = Object.keys(userData).length ? !userData.nickname : query.get('shouldSetNickname');
     if (isNew) {

@@ -98,6 +98,12 @@ test('a user is described by settings and habits, without name and address', asy
   expect(metrica.userProperties).toHaveBeenCalledWith({...sent, amp_user_id: 'tokenA'});
 });
 
+test('fields that the server leaves null empty only their own property', async () => {
+  const user = {id: 7, specializations: {base: null, additional: null}, favoriteCoin: null, service: null};
+  store.dispatch(authSuccessAction(user as never));
+  expect(await properties()).toMatchObject({User_ID: '7', Secondary_Specialisation: '', FavoriteCoin: ''});
+});
+
 test('when a fact cannot be had, only the name of the device is sent', async () => {
   jest.mocked(notificationsAllowed).mockRejectedValueOnce(new Error());
   store.dispatch(analyticsButtonAction(true));

@@ -100,8 +100,10 @@ const known = (properties: Raw): Properties =>
 /** Tells the analytics services who the user is to them: settings and habits, no name. */
 export async function setUserProps() {
   const properties = known(await getUserProps());
-  const withToken = {...properties, amp_user_id: getAnalyticsDeviceToken()};
+  const token = getAnalyticsDeviceToken();
+  const withToken = {...properties, amp_user_id: token};
   const {metrica, first, second} = analyticsServices;
+  if (token) [first, second].forEach(service => service.setUser?.(token));
   metrica.userProperties(withToken);
   first.userProperties(properties);
   second.userProperties(properties);

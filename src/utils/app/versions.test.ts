@@ -12,6 +12,7 @@ test.each([
   ['4.9.0', '4.10.0', 'force'],
   ['4.12.3', undefined, false],
   ['4.12.3', 'soon', false],
+  ['', '5.0.0', false],
 ])('version %s where %s is wanted: %p', (installed, required, update) =>
   expect(checkVersion(required, installed)).toBe(update),
 );

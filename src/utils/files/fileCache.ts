@@ -24,18 +24,27 @@ export function step(name: Id) {
 export const readJson = async <T>(path: string): Promise<T> => JSON.parse(await documents.read(path));
 export const writeJson = (path: string, data: unknown) => documents.write(path, JSON.stringify(data));
 
+/** Writes a text that seldom changes. To look is faster than to write, and the start waits for it. */
+export async function writeChanged(path: string, text: string) {
+  if ((await safeExec(() => documents.read(path))) !== text) await documents.write(path, text);
+}
+
 const fullNewsFile = (id: Id) => `${FULL_NEWS}/${step(id)}.json`;
 
 export const cacheNews = async (article: FullNewsItem) => writeJson(fullNewsFile(article.id), article);
 
+/** An article of two rubrics has a file for each. */
+export const offlineNewsFile = (rubricId: Id, articleId: Id) =>
+  `${OFFLINE_NEWS}/${step(rubricId)}_${step(articleId)}.json`;
+
 type OfflineNews = {rubricId: Id; article_id: Id; data: string};
 export const cacheOfflineNews = async ({rubricId, article_id, data}: OfflineNews) =>
-  documents.write(`${OFFLINE_NEWS}/${step(rubricId)}_${step(article_id)}.json`, data);
+  documents.write(offlineNewsFile(rubricId, article_id), data);
 
 /** The article id in a name such as "-1_123.json". */
-const offlineId = (name: string) => parseInt(name.slice(name.indexOf('_') + 1), 10);
+export const offlineId = (name: string) => parseInt(name.slice(name.indexOf('_') + 1), 10);
 
-const offlineFiles = async () => (await safeExec(() => documents.list(OFFLINE_NEWS))) ?? [];
+export const offlineFiles = async () => (await safeExec(() => documents.list(OFFLINE_NEWS))) ?? [];
 
 export const getOfflineNewsIds = async () => [
   ...new Set((await offlineFiles()).map(({name}) => offlineId(name))),
@@ -93,14 +102,14 @@ type Pages = Record<string, string>;
 /** Writes the policy pages or, without any, reads them. */
 export async function getSetPolicyPages(pages: Pages = {}): Promise<Pages | null> {
   if (!Object.keys(pages).length) return safeExec(() => readJson<Pages>(PAGES));
-  await writeJson(PAGES, pages);
+  await writeChanged(PAGES, JSON.stringify(pages));
   return pages;
 }
 
 /** Of each run only the bookmarked articles are kept for the next one. */
 export async function cacheCleanup({bookmarkedNews}: {bookmarkedNews: {id: number}[]}) {
-  await deleteCachedNews(bookmarkedNews);
-  for (const folder of [CHARTS, EXCHANGES, FULL_POSTS]) void safeExec(() => documents.remove(folder));
+  const folders = [CHARTS, EXCHANGES, FULL_POSTS].map(folder => safeExec(() => documents.remove(folder)));
+  await Promise.all([deleteCachedNews(bookmarkedNews), ...folders]);
 }
 
 const fullPostFile = (id: Id) => `${FULL_POSTS}/${step(id)}.json`;

@@ -1,4 +1,4 @@
-import {fromUsd, ratesOf, toUsd, type Rates} from '#/model/currencies';
+import {fromUsd, ratesOf, signOf, toUsd, type Rates} from '#/model/currencies';
 import {store} from '#/store/store';
 import {lightTheme} from '#/theme/theme';
 import type {AlertLevels} from '#/types/alerts';
@@ -42,9 +42,9 @@ export function getCoinNotifValues(
   return [...new Set(levels)].filter(level => level > 0);
 }
 
-/** The symbol of a currency, "$" for "USD"; empty when the server lists none. */
-export const getCurrencySign = (currency: string): string =>
-  store.getState().app.init_response_data?.currencies?.find(({name}) => name === currency)?.symbol ?? '';
+/** The symbol of a currency. Components select the currencies and ask `signOf`. */
+export const getCurrencySign = (currency: string) =>
+  signOf(store.getState().app.init_response_data?.currencies, currency);
 
 export const isFiatCurrency = (currency = '') => !['BTC', 'ETH', '₿'].includes(currency.toUpperCase());
 

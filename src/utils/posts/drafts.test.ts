@@ -71,19 +71,25 @@ test('a post that no draft belongs to becomes a draft, once', async () => {
   expect((await titles()).sort()).toEqual(['From the server', 'Never sent']);
 });
 
-test('what the author saves or deletes while drafts are being updated is not undone', async () => {
+test('two synchronisations at once leave one draft of each post', async () => {
+  const posts = [post(8, 'One'), post(9, 'Two'), post(8, 'One')];
+  await Promise.all([massCacheServerDrafts(posts), massCacheServerDrafts(posts)]);
+  expect((await titles()).sort()).toEqual(['One', 'Two']);
+});
+
+test('what the author does while drafts are being updated is not undone', async () => {
   await getSetDraft({set: true, uid: 'a', data: draft('A', {id: 1, updatedAt: 1})});
   await getSetDraft({set: true, uid: 'b', data: draft('B', {id: 2, updatedAt: 1})});
-  const write = jest.spyOn(documents, 'write').mockImplementationOnce(async () => {
-    await documents.write(
-      'selvar_drafts/a.json',
-      JSON.stringify(draft('Just saved', {id: 1, updatedAt: seconds + 5})),
-    );
-    await documents.remove('selvar_drafts/b.json');
-  });
-  await massCacheServerDrafts([post(3, 'First'), post(1, 'Old A'), post(2, 'Old B')]);
-  write.mockRestore();
-  expect(await titles()).toEqual(['Just saved']);
+  await getSetDraft({set: true, uid: 'c', data: draft('Not sent yet')});
+  const posts = [post(1, 'Old A'), post(2, 'Old B'), post(3, 'Just sent')];
+  await Promise.all([
+    massCacheServerDrafts(posts),
+    getSetDraft({set: true, uid: 'a', data: draft('New A', {id: 1, updatedAt: seconds + 5})}),
+    deleteDraft('b'),
+    getSetDraft({set: true, uid: 'c', data: draft('Sent', {id: 3, updatedAt: seconds + 5})}),
+  ]);
+  await massCacheServerDrafts(posts);
+  expect((await titles()).sort()).toEqual(['New A', 'Sent']);
 });
 
 test('deleting a draft also deletes its post on the server, if there is one', async () => {

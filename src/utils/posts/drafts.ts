@@ -1,15 +1,32 @@
 import {documents} from '#/platform/storage/documents';
 import {generateUID} from '#/platform/running/generateUID';
+import {inTurn} from '#/platform/running/inTurn';
 import {selvarPostActionRequestAction} from '#/store/slices/selvar';
 import {store} from '#/store/store';
 import type {OwnPost, PostDraft} from '#/types/selvar';
 import {readJson, step, writeJson} from '../files/fileCache';
+import {uniqueById} from '../numbers/lists';
 import {serverDateToTimestamp, serverPostParams2appParams} from './postModel';
 
 const FOLDER = 'selvar_drafts';
 const fileOf = (uid: string) => `${FOLDER}/${step(uid)}.json`;
 
 const read = (uid: string) => readJson<PostDraft>(fileOf(uid));
+
+// Drafts are written in turn, so that a synchronisation knows which ones there are until it has ended.
+const turn = inTurn();
+
+// What this run knows of server posts, by their id: untouched copies that a synchronisation has made, and posts that
+// the user has deleted, which an answer on its way may still list.
+const copies = new Map<string, string>();
+const deleted = new Set<string>();
+
+/** A post may come back from the server before its draft here has got its id. The author's draft is the one to stay. */
+async function removeCopy(uid: string, {id}: PostDraft) {
+  const copy = copies.get(String(id));
+  copies.delete(String(id));
+  if (copy && copy !== uid) await documents.remove(fileOf(copy));
+}
 
 type Access = {set: false; uid: string} | {set: true; uid?: string; data: PostDraft};
 
@@ -18,9 +35,13 @@ export function getSetDraft(access: {set: false; uid: string}): Promise<PostDraf
 export function getSetDraft(access: {set: true; uid?: string; data: PostDraft}): Promise<string>;
 export async function getSetDraft(access: Access) {
   if (!access.set) return read(access.uid);
-  const uid = access.uid ?? generateUID();
-  await writeJson(fileOf(uid), access.data);
-  return uid;
+  const {data, uid = ''} = access;
+  return turn(async () => {
+    const name = uid || generateUID();
+    await writeJson(fileOf(name), data);
+    await removeCopy(name, data);
+    return name;
+  });
 }
 
 const titleOf = ({blocks = []}: PostDraft) =>
@@ -49,29 +70,27 @@ export async function getSelvarLocalDrafts() {
   return (await Promise.all(entries)).flat().sort((a, b) => b.updatedAt - a.updatedAt);
 }
 
-/** Whether the server's copy is at least as new as the local one. */
-const isNewer = (post: OwnPost, updatedAt?: number) =>
-  Boolean(updatedAt && post.updatedAt) && serverDateToTimestamp(post.updatedAt) >= updatedAt!;
-
 /** Brings the drafts on this device up to date with the user's posts on the server. */
-export async function massCacheServerDrafts(posts: OwnPost[] = []) {
-  const local = await getSelvarLocalDrafts();
-  for (const post of posts) {
-    const held = local.find(({serverId}) => serverId != null && String(serverId) === String(post.id));
-    const data = serverPostParams2appParams(post);
-    if (!held) {
-      await getSetDraft({set: true, data});
-      continue;
+export const massCacheServerDrafts = (posts: OwnPost[] = []) =>
+  turn(async () => {
+    const local = await getSelvarLocalDrafts();
+    for (const post of uniqueById(posts)) {
+      const id = String(post.id);
+      const held = local.find(({serverId}) => serverId != null && String(serverId) === id);
+      const isNewer = post.updatedAt && serverDateToTimestamp(post.updatedAt) >= (held?.updatedAt ?? 0);
+      if (held ? !isNewer : deleted.has(id)) continue;
+      const uid = held?.id ?? generateUID();
+      await writeJson(fileOf(uid), serverPostParams2appParams(post));
+      if (!held) copies.set(id, uid);
     }
-    // Read again: the author may have saved, or deleted, the draft since the list was made.
-    const current = await read(held.id).catch(() => null);
-    if (current && isNewer(post, current.updatedAt)) await getSetDraft({set: true, uid: held.id, data});
-  }
-}
+  });
 
 /** Deletes a draft here and on the server. */
 export async function deleteDraft(uid: string) {
   const {id} = await read(uid);
-  if (id) store.dispatch(selvarPostActionRequestAction({post_id: id, action: -1}));
-  await documents.remove(fileOf(uid));
+  if (id) {
+    deleted.add(String(id));
+    store.dispatch(selvarPostActionRequestAction({post_id: id, action: -1}));
+  }
+  await turn(() => documents.remove(fileOf(uid)));
 }

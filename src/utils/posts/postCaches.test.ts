@@ -52,7 +52,13 @@ test('search results merge alike, and answers without a list change nothing', ()
     more: false,
   });
   expect(updateSearchCache({current: {}, incoming: {}})).toEqual({items: [], page: 1});
-  expect(updatePostCache({current: {}, incoming: {}})).toEqual({posts: [], page: 1});
+  const nothing = {posts: null, items: null, comments: null, clientReactions: null} as never;
+  for (const incoming of [{}, nothing]) {
+    expect(updatePostCache({current: {}, incoming})).toMatchObject({posts: [], page: 1});
+    expect(updateCommentCache({current: {}, incoming, requestParams: {post_id: 4}})).toMatchObject({
+      4: {items: [], total: 0},
+    });
+  }
 });
 
 test('a new page leaves the reactions given on earlier pages alone', () => {

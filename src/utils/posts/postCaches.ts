@@ -78,9 +78,9 @@ type CountChange = {
 };
 
 /** Notes how many comments posts have. What was counted from a post's own comments is not overwritten by a list. */
-export function updateCommentsCount({posts = [], comments}: CountChange) {
+export function updateCommentsCount({posts, comments}: CountChange) {
   const counts = {...selvar().selvar_comments_count_by_post};
-  for (const {id, numComments} of posts) counts[id] ||= numComments;
+  for (const {id, numComments} of posts ?? []) counts[id] ||= numComments;
   if (comments) counts[comments.post_id] = comments.count;
   set({key: 'selvar_comments_count_by_post', value: counts});
 }
@@ -98,7 +98,8 @@ export function updatePostCache({
   current: Partial<SelvarPostPage>;
   incoming: Partial<SelvarPostPage>;
 }) {
-  const {posts: added = [], clientReactions} = incoming;
+  const {clientReactions} = incoming;
+  const added = incoming.posts ?? [];
   const held = page === 1 ? [] : (current.posts ?? []);
   // Only of the posts that came: likes given on earlier pages stay.
   updatePostReactionsCache({postReactions: countsOf(added), clientReactions});
@@ -136,8 +137,10 @@ export function updateCommentCache({
   requestParams: {post_id: number; page?: number};
 }): ById<PostComments> {
   const held = current[post_id] ?? {};
-  const {items: known = [], total: knownTotal = known.length} = page === 1 ? {} : held;
-  const {comments: added = [], clientReactions} = incoming;
+  const known = (page === 1 ? null : held.items) ?? [];
+  const knownTotal = (page === 1 ? null : held.total) ?? known.length;
+  const {clientReactions} = incoming;
+  const added = incoming.comments ?? [];
   const items = uniqueById([...known, ...added]);
   // The user's own new comment comes without a total.
   const total = incoming.total ?? knownTotal + items.length - known.length;

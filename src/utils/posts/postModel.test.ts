@@ -54,6 +54,8 @@ test('an empty post has a title and a preview to fill in', () => {
     {type: 'preview', value: null, hidden: false},
   ];
   expect(withoutUid(apiPost2appPost())).toEqual(empty);
+  const nothing = {title: null, announcement: null, image: null, hashtags: {value: null}, blocks: null};
+  for (const text of [null, nothing]) expect(withoutUid(apiPost2appPost(text as never))).toEqual(empty);
   expect(withoutUid(apiPost2appPost({title: '', image: {value: ''}, hashtags: {value: {}}}))).toEqual(empty);
 });
 
@@ -95,6 +97,7 @@ test('the reader draws title, announcement and cover itself; the rest are blocks
   expect(shown).toMatchObject({id: 3, announcement: 'Short', publication: serverDateToTimestamp(date)});
   expect(shown.blocks.map(({type}) => type)).toEqual(['text', 'image', 'quote', 'marked_list', 'hashtags']);
   expect(apiPostData2appPostData({id: 3, date} as FullPost).blocks).toEqual([]);
+  expect(apiPostData2appPostData(null)).toEqual({announcement: '', publication: 0, blocks: []});
 });
 
 test('a published post of the user is a draft again when it is edited', () => {

@@ -46,15 +46,15 @@ const isRecord = (value: unknown): value is object =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** A list as it is, or the records that a record holds. */
-export const object2array = <T extends object>(value: T[] | Record<string, T>): T[] =>
-  Array.isArray(value) ? value : Object.values(value).filter(isRecord);
+export const object2array = <T extends object>(value?: T[] | Record<string, T> | null): T[] =>
+  Array.isArray(value) ? value : Object.values(value ?? {}).filter(isRecord);
 
 const isFilled = (value: unknown) =>
   isRecord(value) ? Object.keys(value).length > 0 : Array.isArray(value) ? value.length > 0 : Boolean(value);
 
 /** The blocks of a post text from the server. */
-export function apiPost2appPost(text: Partial<PostText> = {}): PostBlock[] {
-  const {title, announcement, image, hashtags, blocks = []} = text;
+export function apiPost2appPost(text?: Partial<PostText> | null): PostBlock[] {
+  const {title, announcement, image, hashtags, blocks} = text ?? {};
   const made: ApiBlock[] = [
     {type: 'title', value: title || null},
     {type: 'preview', value: announcement || null, hidden: false},
@@ -64,7 +64,7 @@ export function apiPost2appPost(text: Partial<PostText> = {}): PostBlock[] {
   if (hashtags && isFilled(hashtags.value)) {
     made.push({type: 'hashtags', value: object2array(hashtags.value), hidden: Boolean(hashtags.hidden)});
   }
-  return applyPostRules([...made, ...blocks].map(block => ({...block, uid: generateUID()})));
+  return applyPostRules([...made, ...(blocks ?? [])].map(block => ({...block, uid: generateUID()})));
 }
 
 const withoutSign = ({id, value}: HashtagValue) => ({id, value: value.replace('#', '')});
@@ -77,8 +77,8 @@ function hasContent(block: Block) {
 }
 
 /** The post text that the server takes. */
-export function appPost2apiPost(blocks: PostBlock[] = []): PostText {
-  const ordered = applyPostRules(blocks);
+export function appPost2apiPost(blocks?: PostBlock[] | null): PostText {
+  const ordered = applyPostRules(blocks ?? []);
   const find = <T extends PostBlock['type']>(type: T) =>
     ordered.find((block): block is OfType<T> => block.type === type && (type !== 'image' || isCover(block)));
 
@@ -106,12 +106,12 @@ export function serverDateToTimestamp(text?: string | null) {
   return date.isValid() ? date.unix() : 0;
 }
 
-/** A post as the reader shows it. */
-export const apiPostData2appPostData = (post: FullPost): SelvarPost => ({
-  ...post,
-  announcement: post.text?.announcement ?? '',
-  publication: serverDateToTimestamp(post.date),
-  blocks: post.text ? apiPost2appPost(post.text).filter(block => rankOf(block) >= BODY) : [],
+/** A post as the reader shows it; one that could not be read is empty. */
+export const apiPostData2appPostData = (post?: FullPost | null): SelvarPost => ({
+  ...(post as FullPost),
+  announcement: post?.text?.announcement ?? '',
+  publication: serverDateToTimestamp(post?.date),
+  blocks: post?.text ? apiPost2appPost(post.text).filter(block => rankOf(block) >= BODY) : [],
 });
 
 export const appPostParams2ServerParams = ({

@@ -5,6 +5,7 @@ const noon = new Date(2024, 2, 5, 12, 30).getTime() / 1000;
 afterEach(() => setDateLocale('en'));
 
 test.each([
+  [-3, '0', 'minutes'],
   [0, '0', 'minutes'],
   [59.4, '59', 'minutes'],
   [59.6, '60', 'minutes'],

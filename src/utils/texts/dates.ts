@@ -25,7 +25,11 @@ type Age = {translation: TextKey | null; value: string};
 
 /** How old something is: minutes and hours with their unit, later the date itself. */
 export function time2String(minutes: number, seconds: number): Age {
-  if (minutes < 60) return {translation: 'date.converted.count.minutes', value: String(Math.round(minutes))};
+  if (minutes < 60) {
+    // The device's clock may be behind the server's.
+    const value = String(Math.max(0, Math.round(minutes)));
+    return {translation: 'date.converted.count.minutes', value};
+  }
   if (minutes < MINUTES_IN_DAY)
     return {translation: 'date.converted.count.hours', value: String(Math.floor(minutes / 60))};
   const format = minutes > MINUTES_IN_YEAR ? 'll' : 'DD MMM HH:mm';

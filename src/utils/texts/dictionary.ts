@@ -1,6 +1,7 @@
 import {documents} from '#/platform/storage/documents';
 import type {StartAnswer} from '#/types/init';
 import type {TranslationTable} from '#/types/lang';
+import {writeChanged} from '../files/fileCache';
 
 const FILE = 'app_dicts/dictionary.json';
 const EMPTY = '{}';
@@ -10,17 +11,18 @@ export async function getSetDictionary(dictionaries?: StartAnswer['appDicts']): 
   try {
     if (!dictionaries) return await documents.read(FILE);
     const text = JSON.stringify(dictionaries);
-    await documents.write(FILE, text);
+    await writeChanged(FILE, text);
     return text;
   } catch {
     return EMPTY;
   }
 }
 
-/** The server's texts of one language; they go before the built-in ones. */
+/** The server's texts of one language; they go before the built-in ones, so what is no text must not be among them. */
 export async function getApiDictionary(languageCode: string): Promise<TranslationTable> {
   try {
-    return JSON.parse(await getSetDictionary())[languageCode.toLowerCase()] ?? {};
+    const texts: object = JSON.parse(await getSetDictionary())[languageCode.toLowerCase()] ?? {};
+    return Object.fromEntries(Object.entries(texts).filter(([, text]) => typeof text === 'string'));
   } catch {
     return {};
   }

@@ -19,5 +19,5 @@ export function translate(key: TextKey, langState?: Texts | null, count?: unknow
   const name = typeof count === 'number' ? key + countEnding(count) : key;
   // Servers send keys, too: "constructor" names no text.
   const text = payload && Object.hasOwn(payload, name) ? payload[name] : '';
-  return text?.replaceAll('\\n', '\n') ?? '';
+  return typeof text === 'string' ? text.replaceAll('\\n', '\n') : '';
 }

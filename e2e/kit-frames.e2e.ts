@@ -1,0 +1,80 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {drag} from './phone';
+import {appUrl} from './stage';
+import {visit} from './visit';
+
+const openPage = async (page: Page, name: string) => {
+  // The address alone would change the page's fragment, and load nothing anew.
+  await page.goto('about:blank');
+  await page.goto(`${appUrl}?gallery#${name}`);
+};
+
+visit('a sheet leaves when it is flicked down, and not after a slow drag', async ({page}) => {
+  await openPage(page, 'frames');
+  const finger = await page.context().newCDPSession(page);
+  const openSheet = async () => {
+    await page.getByText('Sheet', {exact: true}).click();
+    await page.getByText('A frame is open').waitFor();
+    // It must have come to rest.
+    await page.waitForTimeout(400);
+  };
+  const title = page.getByText('Sort by', {exact: true});
+
+  await openSheet();
+  const rest = (await title.boundingBox())!.y;
+  await drag(finger, [195, rest], [195, rest + 120], 150);
+  await page.waitForTimeout(500);
+  assert.equal((await title.boundingBox())!.y, rest);
+
+  await drag(finger, [195, rest], [195, rest + 150], 5);
+  await page.getByText('No frame is open').waitFor();
+  await title.waitFor({state: 'detached'});
+});
+
+visit('a numeric field reports plain numbers and keeps the caret with its digits', async ({page}) => {
+  await openPage(page, 'inputs');
+  const price = page.getByLabel('Price');
+  const reported = (value: string) => page.getByText(`Price = "${value}"`).waitFor();
+  await price.click();
+  await price.press('End');
+  await price.pressSequentially('60');
+  await reported('1234.560');
+  assert.equal(await price.inputValue(), '1,234.560');
+
+  // The caret stands between 1 and 2, where the separator comes and goes.
+  await price.press('Home');
+  await price.press('ArrowRight');
+  await price.pressSequentially('98');
+  assert.equal(await price.inputValue(), '198,234.560');
+  await price.press('Backspace');
+  await price.press('Backspace');
+  await price.press('Backspace');
+  await reported('234.560');
+
+  await price.fill('');
+  await price.pressSequentially('0.005');
+  await reported('0.005');
+  await price.fill('');
+  await price.pressSequentially('12,5x');
+  await reported('12.5');
+});
+
+visit(
+  'the calendar reports the picked day and time of the own place, on the day of a clock change too',
+  async ({page}) => {
+    await openPage(page, 'inputs');
+    await page.getByText('Pick a time').click();
+    await page.getByLabel('2026-03-08').click();
+    // The wheel begins at 11 and stops at a row.
+    await page.getByLabel('HH').evaluate(wheel => wheel.scrollTo({top: 7 * 60}));
+    await page.getByText('Apply').click();
+    await page.getByText('Picked 2026-03-08T11:30:00.000Z').waitFor();
+
+    await page.getByText('Pick a day').click();
+    await page.getByLabel('04.2026').click();
+    await page.getByLabel('2026-04-05').click();
+    await page.getByText('Picked 2026-04-05T04:00:00.000Z').waitFor();
+  },
+  {timezoneId: 'America/New_York'},
+);

@@ -1,0 +1,48 @@
+import {after, describe, test} from 'node:test';
+import {createServers} from '../../server/createServers';
+import type {World} from '../../server/world';
+import {readBundle} from './bundles';
+import {readNativeSources} from './nativeSources';
+import {createPhone, type Phone} from './phone';
+
+type Steps = (phone: Phone, world: World) => Promise<void>;
+
+const visits: {name: string; steps: Steps}[] = [];
+
+/** One person's visit with a fresh phone of each kind. An error that the app doesn't catch fails it. */
+export const phoneVisit = (name: string, steps: Steps) => void visits.push({name, steps});
+
+/** Runs all visits that have been told, on the bundles in a folder. */
+export function runPhoneVisits(folder: string) {
+  for (const platform of ['android', 'ios'] as const) {
+    describe(platform, async () => {
+      const calls: string[] = [];
+      const servers = createServers({
+        port: 0,
+        selvarPort: 0,
+        onCall: ({method, url}, {statusCode}) => calls.push(`${statusCode} ${method} ${url}`),
+      });
+      const urls = await servers.start();
+      const build = {
+        bundle: readBundle(folder, platform),
+        sources: readNativeSources(platform),
+        servers: {'http://localhost:4100/': urls.main, 'http://localhost:4101/': urls.selvar},
+      };
+      after(() => servers.stop());
+
+      for (const {name, steps} of visits) {
+        test(name, {timeout: 60_000}, async () => {
+          servers.world.reset();
+          calls.length = 0;
+          const phone = createPhone(platform, build, calls);
+          try {
+            await steps(phone, servers.world);
+            phone.check();
+          } finally {
+            phone.close();
+          }
+        });
+      }
+    });
+  }
+}

@@ -1,0 +1,90 @@
+import assert from 'node:assert/strict';
+import {spawnSync} from 'node:child_process';
+import {cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync} from 'node:fs';
+import {tmpdir} from 'node:os';
+import {join, resolve} from 'node:path';
+import {after, before, describe, test} from 'node:test';
+
+const languages = ['ar', 'de', 'en', 'es', 'ru'];
+
+/** What the app itself asks Android for; packages bring their own. */
+const permissions = [
+  'android.permission.INTERNET',
+  'android.permission.VIBRATE',
+  'com.google.android.gms.permission.AD_ID',
+];
+
+const schemes = ['quorvin', 'com.quorvin', 'com.googleusercontent.apps.1-a'];
+
+/** Generates the native projects in a folder of their own; the packages are only linked. */
+function generate(folder: string) {
+  for (const name of ['package.json', 'app.config.ts', 'src/images/launcher']) {
+    cpSync(name, join(folder, name), {recursive: true});
+  }
+  symlinkSync(resolve('node_modules'), join(folder, 'node_modules'));
+  const client = '1-a.apps.googleusercontent.com';
+  const {status, stderr} = spawnSync('npx', ['expo', 'prebuild', '--no-install'], {
+    cwd: folder,
+    env: {
+      ...process.env,
+      CI: '1',
+      EXPO_NO_TELEMETRY: '1',
+      EXPO_OFFLINE: '1',
+      EXPO_PUBLIC_GOOGLE_CLIENT_ID_ANDROID: client,
+      EXPO_PUBLIC_GOOGLE_CLIENT_ID_IOS: client,
+    },
+    encoding: 'utf8',
+  });
+  assert.equal(status, 0, stderr);
+}
+
+const found = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map(([, value]) => value);
+
+/** Checks the native projects that the app's configuration makes. */
+export const checkProjects = () =>
+  describe('native projects', () => {
+    const folder = mkdtempSync(join(tmpdir(), 'quorvin-'));
+    const read = (...path: string[]) => readFileSync(join(folder, ...path), 'utf8');
+    const manifest = () => read('android/app/src/main/AndroidManifest.xml');
+    const info = () => read('ios/Quorvin/Info.plist');
+    before(() => generate(folder));
+    after(() => rmSync(folder, {recursive: true}));
+
+    test('iPhones explain each request for a permission in five languages', () => {
+      const asked = found(info(), /<key>(\w+UsageDescription)<\/key>/g);
+      assert.ok(asked.includes('NSUserTrackingUsageDescription'));
+      assert.deepEqual(
+        readdirSync(join(folder, 'ios/Quorvin/Supporting')).sort(),
+        languages.map(name => `${name}.lproj`),
+      );
+      for (const language of languages) {
+        const texts = read('ios/Quorvin/Supporting', `${language}.lproj/InfoPlist.strings`);
+        assert.deepEqual(found(texts, /^(\w+) = ".+";/gm).sort(), asked.sort(), language);
+      }
+    });
+
+    test('Android is asked only for what the app uses', () => {
+      const asked = found(manifest(), /<uses-permission android:name="([^"]+)"\/>/g);
+      assert.deepEqual(asked.sort(), permissions);
+    });
+
+    test('every link that leads back opens the app', () => {
+      const android = found(manifest(), /<data android:scheme="([^"]+)"\/>/g);
+      const ios = found(info(), /<string>([^<]+)<\/string>/g);
+      for (const scheme of schemes) assert.ok(android.includes(scheme) && ios.includes(scheme), scheme);
+    });
+
+    test('the launch screen has one ground in both themes, and the app begins on it', () => {
+      const colors = read('android/app/src/main/res/values/colors.xml');
+      const ground = /name="splashscreen_background">([^<]+)/.exec(colors)![1];
+      assert.match(colors, new RegExp(`name="activityBackground">${ground}`));
+      assert.doesNotMatch(
+        read('android/app/src/main/res/values-night/colors.xml'),
+        /splashscreen_background/,
+      );
+      const {colors: own} = JSON.parse(
+        read('ios/Quorvin/Images.xcassets/SplashScreenBackground.colorset/Contents.json'),
+      );
+      assert.equal(own.length, 1);
+    });
+  });

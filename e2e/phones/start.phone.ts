@@ -1,0 +1,35 @@
+import assert from 'node:assert/strict';
+import {issueTokens} from '../../server/tokens';
+import {phoneVisit} from './phoneVisit';
+
+phoneVisit('another language is kept, and the next start is mirrored for Arabic only', async phone => {
+  const {see, press, restart, device} = phone;
+  await see('Bitcoin');
+  for (const language of ['EN', 'DE', 'RU', 'ES']) await press(language);
+  await see('AR');
+  await restart();
+  await see('Bitcoin');
+  assert.equal(device.isRTL, true);
+
+  await press('AR');
+  await see('EN');
+  await restart();
+  await see('Bitcoin');
+  assert.equal(device.isRTL, false);
+});
+
+phoneVisit('without a connection the app starts and says so, and goes on with one', async phone => {
+  await phone.restart({isOnline: false});
+  await phone.see('Connection error');
+  phone.connect(true);
+  await phone.see('Bitcoin');
+});
+
+phoneVisit('a sign-in link that starts the app signs the user in', async ({device, restart, hear}, world) => {
+  // The link counts only on a phone that has asked for it a moment ago.
+  device.secrets.set('oauth_5f_pending', `=${Date.now()} 1`);
+  const {token, refreshToken} = issueTokens(world, 1);
+  const user = encodeURIComponent('{"nickname":"anna"}');
+  await restart({link: `quorvin://oauth/?token=${token}&refreshToken=${refreshToken}&userData=${user}`});
+  await hear('200 POST /m-api/v6/en/account/refresh-token/');
+});

@@ -1,0 +1,84 @@
+import assert from 'node:assert/strict';
+import type {BrowserContext, BrowserContextOptions, Page} from 'playwright-core';
+import {newPhone, phoneWith} from './phone';
+import {appUrl} from './stage';
+import {visit} from './visit';
+
+const coin = (page: Page) => page.getByText('Bitcoin', {exact: true}).first();
+const tabs = (page: Page) => page.getByRole('tablist');
+
+/** The servers are gone, or back. The page itself still comes. */
+const cutServers = (context: BrowserContext) => context.route(/:410\d\//, route => route.abort());
+const mendServers = (context: BrowserContext) => context.unroute(/:410\d\//);
+
+visit(
+  'a first launch asks for the consent and opens the tabs; the next one asks nothing',
+  async ({page}) => {
+    const next = page.getByText('Forward');
+    await next.click();
+    await page.getByText('Please accept the user agreement').waitFor();
+    await page.getByRole('checkbox').click();
+    await next.click();
+    await tabs(page).waitFor();
+    await page.reload();
+    await tabs(page).waitFor();
+    assert.equal(await next.count(), 0);
+  },
+  newPhone,
+);
+
+visit(
+  'the language of the phone that only the server offers comes with the first start answer',
+  async ({page}) => {
+    await page.getByText('التالي').waitFor();
+    assert.equal(await page.evaluate(() => document.documentElement.dir), 'rtl');
+  },
+  {...newPhone, locale: 'ar-EG'},
+);
+
+visit('a later launch asks the server once and waits behind the splash', async ({page, answerNext}) => {
+  await coin(page).waitFor();
+  const starts: string[] = [];
+  page.on('request', request => request.url().includes('/start/?') && starts.push(request.url()));
+  await answerNext({path: '/start/', delay: 1000});
+  await page.reload();
+  await page.getByText('Blockchain news aggregator').waitFor();
+  await tabs(page).waitFor({state: 'attached'});
+  await coin(page).click({trial: true});
+  assert.equal(await page.getByText('Blockchain news aggregator').count(), 0);
+  assert.equal(starts.length, 1);
+  assert.match(starts[0], /deviceToken=\w/);
+});
+
+visit('without the server the app opens with the data of the last run', async ({page}) => {
+  await coin(page).waitFor();
+  await cutServers(page.context());
+  await page.reload();
+  await tabs(page).click({trial: true});
+});
+
+visit('a first start that fails can be tried again', async ({browser}) => {
+  const context = await browser.newContext(phoneWith({}));
+  await cutServers(context);
+  const page = await context.newPage();
+  await page.goto(appUrl);
+  await page.getByText('Try again').waitFor();
+  await mendServers(context);
+  await page.getByText('Try again').click();
+  await coin(page).waitFor();
+  await context.close();
+});
+
+const tapped: BrowserContextOptions = phoneWith({
+  screen_data: {screen: 'CoinInfoScreen', params: {item: {id: 1}}},
+});
+visit(
+  'the screen of a tapped notification opens first, and leaving it leads to the tabs',
+  async ({page}) => {
+    await page.getByText('CoinInfoScreen').click({trial: true});
+    assert.equal(await tabs(page).count(), 0);
+    await page.reload();
+    await coin(page).waitFor();
+  },
+  tapped,
+);

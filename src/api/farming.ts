@@ -1,0 +1,33 @@
+import type {FarmingData, FarmingMissionLists} from '#/types/farming';
+import {utils} from '#/utils';
+import {api} from './client/clients';
+import {getAuthTokenHeader, getPath, notSent} from './client/requestParts';
+
+// Only signed-in users play: for a guest nothing is sent.
+
+const game = () => `/${getPath('farming')}`;
+
+type GameQuery = {action?: 'claim'; referralCode?: string};
+
+export async function farmingRequest({action, referralCode}: GameQuery) {
+  const user = await getAuthTokenHeader();
+  if (!user.headers || (await utils.userTokenExpired())) return notSent;
+  const code = referralCode ? `?referralCode=${encodeURIComponent(referralCode)}` : '';
+  const path = `${game()}/${code}`;
+  return action === 'claim' ? api.post<FarmingData>(path, {}, user) : api.get<FarmingData>(path, user);
+}
+
+export async function farmingBonus() {
+  const user = await getAuthTokenHeader();
+  return user.headers ? api.post<Pick<FarmingData, 'info'>>(`${game()}/retrodrop/`, {}, user) : notSent;
+}
+
+/** The missions, after the one with the code was completed. */
+export async function farmingMissions({code}: {code?: string}) {
+  const user = await getAuthTokenHeader();
+  if (!user.headers) return notSent;
+  const path = `${game()}/missions/`;
+  return code
+    ? api.post<FarmingMissionLists>(`${path}${encodeURIComponent(code)}/`, {}, user)
+    : api.get<FarmingMissionLists>(path, user);
+}

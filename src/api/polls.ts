@@ -1,0 +1,37 @@
+import {getVersion} from '#/platform/device/build';
+import {getPlatform} from '#/platform/device/device';
+import type {PollAnswers, PollDetail, PollItem} from '#/types/polls';
+import {knownAddress} from './client/address';
+import {api} from './client/clients';
+import {getAuthTokenHeader, getDeviceToken, getPath} from './client/requestParts';
+
+type Poll = {poll_id: number};
+
+const polls = () => `/${getPath('polls')}`;
+
+const device = async () => ({
+  platform: getPlatform(),
+  deviceToken: getDeviceToken(),
+  ...(await knownAddress()),
+});
+
+export const pollsGet = async () =>
+  api.get<PollItem[]>(
+    `${polls()}/?appPlatform=${getPlatform()}&appVersion=${getVersion()}`,
+    await getAuthTokenHeader(),
+  );
+
+export const pollsGetOne = async ({poll_id}: Poll) =>
+  api.get<PollDetail>(`${polls()}/${poll_id}/?deviceToken=${getDeviceToken()}`, await getAuthTokenHeader());
+
+/** Tells that the card of a poll was seen or tapped. */
+export const pollsSendStats = async ({poll_id, action = 'click'}: Poll & {action?: 'view' | 'click'}) =>
+  api.post(`${polls()}/${poll_id}/${action}/`, await device(), await getAuthTokenHeader());
+
+/** Answers with the results. */
+export const pollsSendAnswers = async ({poll_id, answers}: Poll & {answers: PollAnswers}) =>
+  api.post<PollDetail>(
+    `${polls()}/${poll_id}/`,
+    {answers, version: getVersion(), ...(await device())},
+    await getAuthTokenHeader(),
+  );

@@ -1,0 +1,68 @@
+import {caretAfter, transformInput} from './masking';
+
+const english = {thousandsSeparator: ',', decimalPartSeparator: '.'};
+const russian = {thousandsSeparator: '\u00A0', decimalPartSeparator: ','};
+const german = {thousandsSeparator: '.', decimalPartSeparator: ','};
+const many = '123456789012345678901';
+
+test.each([
+  ['1,234.5', '1234.5'],
+  ['1,2345', '12345'],
+  ['12,', '12.'],
+  ['12.5.', '12.5'],
+  ['12..', '12'],
+  ['0,5', '05'],
+  ['.5', '.5'],
+])('in English %j is %j', (typed, data) => expect(transformInput(typed, english)).toBe(data));
+
+test.each([
+  ['1\u00A0234,5', '1234.5'],
+  ['1\u00A0234.5', '1234.5'],
+  ['12,', '12.'],
+  ['12.', '12.'],
+  ['12,5,', '12.5'],
+  ['12,5.', '12.5'],
+  ['12,,', '12'],
+  [',5', '.5'],
+  ['.5', '5'],
+])('in Russian %j is %j', (typed, data) => expect(transformInput(typed, russian)).toBe(data));
+
+test.each([
+  ['0.', '0.'],
+  [`0.${many}`, `0.${many}`],
+  [`1.${many}`, `1.${many.slice(0, 17)}`],
+  ['-5', '5'],
+  ['abc', ''],
+  ['00012', '00012'],
+  ['١٢٫٥', '12.5'],
+])('in both %j is %j', (typed, data) => {
+  expect(transformInput(typed, english)).toBe(data);
+  expect(transformInput(typed, russian)).toBe(data);
+});
+
+test.each([
+  ['a digit behind a grouped number', '1.234', '1.2345', '12345'],
+  ['a digit taken from it', '1.234', '1.23', '123'],
+  ['a point in it', '1.234', '1.2.34', '12.34'],
+  ['a point behind it', '1.234', '1.234.', '1234.'],
+  ['a fraction', '1.234,', '1.234,5', '1234.5'],
+  ['a digit behind a zero fraction', '0.00', '0.005', '0.005'],
+  ['a pasted number', '', '1.234,56', '1234.56'],
+  ['a pasted plain number', '', '1234.56', '1234.56'],
+])('in German, %s', (_, shown, typed, data) => expect(transformInput(typed, german, shown)).toBe(data));
+
+// "|" marks the caret.
+test.each([
+  ['a digit at the end', '1234|', '1,234|'],
+  ['a digit in the middle', '1,29|34', '12,9|34'],
+  ['a digit taken away', '1,|34', '1|34'],
+  ['a separator taken away', '1|234', '1|,234'],
+  ['a typed point', '1,234.|', '1,234.|'],
+  ['a comma for a point', '12,|', '12.|'],
+  ['the digit behind the point taken away', '12.|5', '12.|5'],
+  ['a letter that is dropped', '12x|3', '12|3'],
+  ['an emptied field', '|', '|'],
+])('after %s the caret stays with its digit', (_, typed, expected) => {
+  const edit = {typed: typed.replace('|', ''), caret: typed.indexOf('|'), shown: expected.replace('|', '')};
+  expect(caretAfter(edit, english)).toBe(expected.indexOf('|'));
+});

@@ -1,0 +1,67 @@
+// A numeric field shows its value in the number format of the interface language and reports a plain decimal text.
+
+export type Separators = {thousandsSeparator: string; decimalPartSeparator: string};
+
+const MAX_FRACTION = 17;
+
+/** The keyboards of some languages write other digits and points than the rest of the app. */
+const withWesternDigits = (text: string) =>
+  text
+    .replace(/[٠-٩]/g, digit => String(digit.charCodeAt(0) - 0x660))
+    .replace(/[۰-۹]/g, digit => String(digit.charCodeAt(0) - 0x6f0))
+    .replace(/٫/g, '.');
+
+const onlyDigits = (text: string) => text.replace(/\D/g, '');
+
+function sharedStart(a: string, b: string) {
+  let length = 0;
+  while (length < a.length && length < b.length && a[length] === b[length]) length++;
+  return length;
+}
+
+const reversed = (text: string) => [...text].reverse().join('');
+
+/** Where "." groups thousands, only a typed one may begin the fraction: those that the field wrote are taken out. */
+function withoutWrittenPoints(text: string, shown: string) {
+  const start = sharedStart(text, shown);
+  const end = text.length - sharedStart(reversed(text.slice(start)), reversed(shown.slice(start)));
+  const typed = text.slice(start, end);
+  // A pasted number may be grouped too.
+  const isGrouped = typed.includes(',') && typed.indexOf('.') < typed.indexOf(',');
+  return (
+    text.slice(0, start).replaceAll('.', '') +
+    (isGrouped ? typed.replaceAll('.', '') : typed) +
+    text.slice(end).replaceAll('.', '')
+  );
+}
+
+/** What a typed text means: digits, at most one "." and up to 17 digits behind it. `shown` stood there before. */
+export function transformInput(
+  typed: string,
+  {thousandsSeparator, decimalPartSeparator: decimal}: Separators,
+  shown = '',
+): string {
+  let text = withWesternDigits(typed);
+  if (!/\d/.test(text)) return '';
+  if (/^0\.\d*$/.test(text)) return text;
+  if (thousandsSeparator === '.' && !/^0+\./.test(shown)) text = withoutWrittenPoints(text, shown);
+
+  const isPointed = /[\d\s]\.\d/.test(text);
+  const [whole, fraction = ''] = text.split(isPointed ? '.' : decimal);
+  let number = onlyDigits(whole);
+  if (fraction) number += `.${onlyDigits(fraction).slice(0, MAX_FRACTION)}`;
+  if (/[.,]$/.test(text) && text.split(decimal).length < 3) number += '.';
+  return number.split('.').length > 2 ? number.slice(0, -1) : number;
+}
+
+type Edit = {typed: string; caret: number; shown: string};
+
+/** Where the caret belongs in the text that is shown after a change: behind the same digit, and behind a point just typed. */
+export function caretAfter({typed, caret, shown}: Edit, {decimalPartSeparator: decimal}: Separators) {
+  const before = withWesternDigits(typed.slice(0, caret));
+  let digits = onlyDigits(before).length;
+  let at = 0;
+  while (digits > 0 && at < shown.length) if (/\d/.test(shown[at++])) digits--;
+  const isBehindPoint = /[.,]$/.test(before) && (shown[at] === decimal || shown.slice(at) === '.');
+  return isBehindPoint ? at + 1 : at;
+}

@@ -1,0 +1,40 @@
+import {useLayoutEffect, useRef, useState, type RefObject} from 'react';
+import type {TextInput, TextInputChangeEvent} from 'react-native';
+import {caretOf, setCaret} from '#/platform/drawing/textField';
+import {utils} from '#/utils';
+import {caretAfter, transformInput} from './masking';
+import {maskedText, type FieldValue} from './shownValue';
+
+type Masked = {
+  value: FieldValue;
+  currency?: string;
+  isCurrent: boolean;
+  field: RefObject<TextInput | null>;
+};
+
+/** The text of a numeric field, and what its owner is told when the text is changed. */
+export function useMaskedEdit({value, currency, isCurrent, field}: Masked) {
+  const [typed, setTyped] = useState<{data: string; currency?: string}>();
+  const isTyped = typed?.currency === currency && Number(typed?.data) === Number(value);
+  const text = maskedText({value, isTyped, isCurrent});
+
+  // The new text may be drawn in several steps; the caret is set after each of them.
+  const edit = useRef<{typed: string; caret: number} | null>(null);
+  useLayoutEffect(() => {
+    if (!edit.current) return;
+    const separators = utils.getNumberFormatting();
+    setCaret(field.current, caretAfter({...edit.current, shown: text}, separators));
+  });
+
+  const readChange = (event: TextInputChangeEvent, isNumeric: boolean) => {
+    const {text: next} = event.nativeEvent;
+    // A value that reads as zero stands there as its owner gave it, without the language's separators.
+    const written = Number(value) ? text : '';
+    const data = isNumeric ? transformInput(next, utils.getNumberFormatting(), written) : next;
+    edit.current = {typed: next, caret: caretOf(event)};
+    setTimeout(() => (edit.current = null), 0);
+    setTyped({data, currency});
+    return data;
+  };
+  return {text, readChange};
+}

@@ -1,0 +1,12 @@
+import type {TextInput, TextInputChangeEvent, TextStyle} from 'react-native';
+
+/** Where the caret stands after a change. */
+export function caretOf({nativeEvent}: TextInputChangeEvent): number {
+  const {text, selection} = nativeEvent as {text: string; selection?: {end: number}};
+  return selection?.end ?? text.length;
+}
+
+export const setCaret = (field: TextInput | null, at: number) => field?.setSelection(at, at);
+
+/** What makes the platform's field look like a plain text. */
+export const bareField: TextStyle = {padding: 0, includeFontPadding: false};

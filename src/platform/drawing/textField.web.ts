@@ -1,0 +1,16 @@
+import type * as phone from './textField';
+
+export const caretOf: typeof phone.caretOf = ({nativeEvent}) => {
+  const {selectionEnd, value} = nativeEvent.target as unknown as HTMLInputElement;
+  return selectionEnd ?? value.length;
+};
+
+export const setCaret: typeof phone.setCaret = (field, at) =>
+  (field as unknown as HTMLInputElement | null)?.setSelectionRange(at, at);
+
+/** A field of several lines grows with its text, as it does on phones. */
+export const bareField = {
+  padding: 0,
+  outlineStyle: 'none',
+  fieldSizing: 'content',
+} as unknown as typeof phone.bareField;

@@ -1,0 +1,52 @@
+import {StyleSheet} from 'react-native';
+import Animated, {FadeIn, FadeOut} from 'react-native-reanimated';
+import {Loader} from '#/components/loaders/Loader';
+import {QVText} from '#/components/text/QVText';
+import {Button} from '#/components/touch/Button';
+import {useApp} from '#/components/useApp';
+import {images} from '#/images/images';
+import {Picture} from '#/platform/drawing/picture';
+import {useAppSelector} from '#/store/hooks';
+import {styleTable} from '#/theme/styleTable';
+import {font} from '#/theme/theme';
+import {useRun} from './run';
+import {requestStart} from './startRequests';
+
+/** Lies over the whole screen until the start request has ended; the tabs are drawn behind it meanwhile. */
+export function Splash() {
+  const {getStyle, lang} = useApp();
+  const {showLoader} = useRun();
+  const isAgreed = useAppSelector(({app}) => app.agreed);
+  const isAsking = useAppSelector(({app}) => app.init_fetching);
+  const hasFailed = useAppSelector(({app}) => Boolean(app.init_error && !app.init_response_data));
+  if (!isAgreed || !showLoader) return null;
+  return (
+    <Animated.View exiting={FadeOut.duration(150)} style={getStyle(styles.screen)}>
+      <Animated.View entering={FadeIn.duration(150)} style={StyleSheet.absoluteFill}>
+        <Picture source={images.Splash} style={StyleSheet.absoluteFill} />
+      </Animated.View>
+      <QVText style={getStyle(styles.slogan)}>{lang('splashScreen.desc')}</QVText>
+      {isAsking ? <Loader style={getStyle(styles.loader)} /> : null}
+      {hasFailed ? (
+        <Button text={lang('common.tryAgain')} onPress={requestStart} style={getStyle(styles.retry)} />
+      ) : null}
+    </Animated.View>
+  );
+}
+
+const styles = styleTable({
+  screen: {position: 'absolute', top: 0, bottom: 0, start: 0, end: 0, backgroundColor: 'qvDark'},
+  slogan: {
+    position: 'absolute',
+    bottom: '35%',
+    width: '100%',
+    paddingHorizontal: 24,
+    textAlign: 'center',
+    fontSize: 14,
+    lineHeight: 20,
+    fontFamily: font(600),
+    color: 'qvLight',
+  },
+  loader: {position: 'absolute', bottom: '22%'},
+  retry: {position: 'absolute', bottom: '12%', alignSelf: 'center'},
+});

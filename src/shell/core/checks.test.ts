@@ -1,0 +1,69 @@
+import {store} from '#/store/store';
+import type {Folio} from '#/types/folio';
+import {stepsAfter, type Moment} from './checks';
+
+type Change = {[Slice in keyof Moment]?: Partial<Moment[Slice]>};
+
+const laidOver = (moment: Moment, change: Change) =>
+  Object.fromEntries(
+    Object.entries(moment).map(([name, slice]) => [name, {...slice, ...change[name as keyof Moment]}]),
+  ) as Moment;
+
+/** A later launch whose tabs are open while its start request still runs. */
+const usual = laidOver(
+  {...store.getState(), run: {langSet: true, isClean: true, showLoader: true, navigated: true}},
+  {
+    app: {agreed: true, init_fetching: true, init_response_data: {currencies: []}},
+    nav: {current: 'Market'},
+  },
+);
+
+const closed = {run: {navigated: false}};
+const ada = {user: {auth_payload: {id: 1, nickname: 'ada'}}};
+const folio = {id: 1, folio_coins: {}} as Folio;
+const asked = {app: {screen_data: {screen: 'MemeScreen'}}} as const;
+const atStart = {nav: {current: 'CoreScreen'}} as const;
+const inMemes = {nav: {current: 'MemeScreen'}} as const;
+
+// prettier-ignore
+test.each<[string, Change, Change, string[]]>([
+  ['nothing new', {}, {}, []],
+
+  ['the tabs open before the start request has ended', closed, closed, ['handOver']],
+  ['not while old files are being deleted', {}, {run: {navigated: false, isClean: false}}, []],
+  ['not without start data', {}, {...closed, app: {init_response_data: null}}, []],
+  ['not before the navigation stands', {nav: {current: null}}, {...closed, nav: {current: null}}, []],
+  ['not without consent', {}, {...closed, app: {agreed: false}}, []],
+  ['the consent opens them', {app: {agreed: false}}, closed, ['handOver', 'consentGiven']],
+
+  ['the language is known', {run: {langSet: false}}, {}, ['languageSet']],
+  ['the start data came', {}, {app: {init_fetching: false}}, ['startDataCame', 'startEnded']],
+  ['the start failed without any', {}, {app: {init_fetching: false, init_response_data: null}}, ['startEnded']],
+
+  ['a notification was tapped', {}, asked, ['goOn']],
+  ['its request was cleared', asked, {}, []],
+  ['the last screen was left', inMemes, atStart, ['retryMissedPromotions', 'goOn']],
+  ['both at once open one screen', inMemes, {...atStart, ...asked}, ['retryMissedPromotions', 'goOn']],
+
+  ['signed in', {}, ada, ['signedIn']],
+  ['signed out', ada, {}, ['signedOut']],
+  ['another record of the same user', ada, {user: {auth_payload: {id: 1, nickname: 'eve'}}}, []],
+
+  ['an upload of portfolios ended', {trevano: {folio_migration_fetching: true}}, {}, ['folioUploadEnded']],
+  ['the account has no portfolios', {}, {trevano: {folio_payload: []}}, ['accountFoliosCame']],
+  ['a portfolio was added', {}, {app: {folio_all: [folio]}}, ['fetchFolioCoins']],
+  ['the same portfolios came again', {app: {folio_all: [folio]}}, {app: {folio_all: [{...folio}]}}, []],
+  ['the portfolio was opened', {}, {nav: {current: 'Portfolio'}}, ['retryMissedPromotions', 'fetchFolioCoins']],
+
+  ['news were downloaded', {}, {pro: {downloaded_news: [1]}}, ['offlineNewsCame']],
+  ['a push token came', {}, {app: {push_token: 'a'}}, ['pushSettingsChanged']],
+  ['a code was sent', {}, {timers: {mail_timer: 60}}, ['countMailTimer']],
+  ['the last dialog closed', {modals: {any_modal_active: true}}, {}, ['modalsClosed']],
+  ['the app left the front', {}, {app: {app_state: 'background'}}, ['lifeStateChanged']],
+  ['the settings were uploaded', {user: {user_settings_fetching: true}}, {}, ['settingsUploaded']],
+  ['their upload failed', {user: {user_settings_fetching: true}}, {user: {user_settings_error: true}}, []],
+])('%s', (_, before, now, steps) => {
+  const taken = stepsAfter(laidOver(usual, before), laidOver(usual, now));
+  // Each moment of this table has a record of its own for the app slice.
+  expect(taken.filter(step => step !== 'appChanged')).toEqual(steps);
+});

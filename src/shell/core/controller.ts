@@ -1,0 +1,90 @@
+import {api} from '#/api/client/clients';
+import {appStartedSetAction} from '#/store/slices/app';
+import {store} from '#/store/store';
+import {utils} from '#/utils';
+import {setBarStyle} from './barStyle';
+import {stepsAfter, type Moment} from './checks';
+import {followConnection} from './connection';
+import {followKeyboard} from './keyboard';
+import {beginLanguage} from './language';
+import {followLifeState} from './lifeState';
+import {followLinks} from './links';
+import {cleanStore, cleanStorage} from './maintenance/cleanUp';
+import {currenciesMigration, folioV5migration, versionMigration} from './maintenance/migrations';
+import {getRun, onRun, setRun} from './run';
+import {steps} from './steps';
+
+/** Whatever goes wrong in one part of the start or of a step, the others go on. */
+function attempt(name: string, run: () => unknown) {
+  try {
+    run();
+  } catch (error) {
+    utils.metricaReportError('APP', `${name}; ${error}`);
+  }
+}
+
+const currentMoment = (): Moment => ({...store.getState(), run: getRun()});
+
+/** Runs, after each change of the store or of the start, the steps that follow from it. */
+function followChanges() {
+  let seen = currentMoment();
+  const waiting: Moment[] = [];
+  let isRunning = false;
+  const look = () => {
+    // A step changes the store, too: its changes are looked at in their order, after the steps of this moment.
+    waiting.push(currentMoment());
+    if (isRunning) return;
+    isRunning = true;
+    for (let now = waiting.shift(); now; now = waiting.shift()) {
+      const before = seen;
+      seen = now;
+      for (const step of stepsAfter(before, seen)) attempt(step, () => steps[step](before, seen));
+    }
+    isRunning = false;
+  };
+  store.subscribe(look);
+  onRun(look);
+}
+
+function useChosenServer() {
+  const {api_url} = store.getState().app;
+  if (api_url) api.setBaseURL(api_url);
+}
+
+const countStart = () => store.dispatch(appStartedSetAction());
+
+async function sendFirstAnalytics() {
+  await utils.setUserProps();
+  utils.eventReporter({analyticsEvent: 'AppStarted', data: {}});
+  utils.watchForUserPropChanges();
+}
+
+/** What the storage still holds of earlier runs goes. A link may sign a user in, so none is followed before. */
+async function cleanAndFollowLinks() {
+  await cleanStorage();
+  setRun({isClean: true});
+  followLinks();
+}
+
+/** What a run begins with, in this order. Nothing that takes time stands before the start request. */
+const beginning = {
+  followChanges,
+  useChosenServer,
+  versionMigration,
+  cleanStore,
+  folioV5migration,
+  currenciesMigration,
+  countStart,
+  setBarStyle: () => setBarStyle(),
+  beginLanguage,
+  cleanAndFollowLinks,
+  followLifeState,
+  followKeyboard,
+  followConnection,
+  sendFirstAnalytics,
+};
+
+/** Begins the run, once, as soon as the saved state is back. It outlives everything that is drawn. */
+export function startController() {
+  Object.entries(beginning).forEach(([name, run]) => attempt(name, run));
+}

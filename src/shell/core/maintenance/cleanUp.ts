@@ -1,0 +1,51 @@
+import {appReducerSetParam, updateRequiredAction} from '#/store/slices/app';
+import {portfolioReducerSetParam} from '#/store/slices/portfolio';
+import {proPinEnteredAction} from '#/store/slices/pro';
+import {cleanUserReducerAction} from '#/store/slices/user';
+import {store, type RootState} from '#/store/store';
+import {together} from '#/store/together';
+import type {Folio} from '#/types/folio';
+import {utils} from '#/utils';
+
+const only = <T>(record: Record<string, T>, keys: Set<string>) =>
+  Object.fromEntries(Object.entries(record).filter(([key]) => keys.has(key)));
+
+/** The kept records without those of portfolios and coins that are gone; without portfolios all stay. */
+export function prunedFolioRecords(
+  folios: Folio[],
+  sorts: RootState['app']['folio_active_sort'],
+  coins: RootState['portfolio']['info_payload'],
+) {
+  if (!folios.length) return {sorts, coins};
+  const folioIds = new Set(folios.map(({id}) => String(id)));
+  const coinIds = new Set(folios.flatMap(({folio_coins}) => Object.keys(folio_coins)));
+  return {sorts: only(sorts, folioIds), coins: only(coins, coinIds)};
+}
+
+/** What the last run was in the middle of means nothing to this one. */
+export function cleanStore() {
+  const {app, portfolio} = store.getState();
+  const {sorts, coins} = prunedFolioRecords(app.folio_all, app.folio_active_sort, portfolio.info_payload);
+  store.dispatch(
+    together([
+      cleanUserReducerAction(),
+      portfolioReducerSetParam({key: 'info_payload', value: coins}),
+      portfolioReducerSetParam({key: 'folio_coins_list_payload', value: {}}),
+      appReducerSetParam({key: 'folio_active_sort', value: sorts}),
+      appReducerSetParam({key: 'app_state', value: 'active'}),
+      updateRequiredAction(false),
+      proPinEnteredAction(false),
+    ]),
+  );
+  utils.setActiveMainFolio();
+}
+
+/** Deletes what earlier runs have left in files, and the tokens of nobody; done when all of it is gone. */
+export async function cleanStorage() {
+  const {user, app} = store.getState();
+  void utils.cleanupLogs();
+  await Promise.allSettled([
+    utils.cacheCleanup({bookmarkedNews: app.cached_bookmarks}),
+    user.auth_payload?.nickname ? null : utils.logoutUser(),
+  ]);
+}

@@ -1,0 +1,46 @@
+import {generateFolioParams} from '#/model/folioListUpdater';
+import {appReducerMassImport, appReducerSetParam} from '#/store/slices/app';
+import {store} from '#/store/store';
+import type {CurrencyItem} from '#/types/coins';
+import {utils} from '#/utils';
+
+/** What earlier versions kept otherwise is put in order before the version is noted. */
+export function versionMigration() {
+  const {app_version} = store.getState().app;
+  if (!app_version) store.dispatch(appReducerSetParam({key: 'news_preview', value: null}));
+  if (app_version?.startsWith('7.0.7')) {
+    store.dispatch(appReducerSetParam({key: 'news_ctlg_icons', value: true}));
+  }
+  utils.setAppVersion();
+}
+
+/** Older versions had one portfolio. Its coins become those of the first one, unless there are portfolios already. */
+export function folioV5migration() {
+  const {folio_all, folio_coins, folio_active_sort} = store.getState().app;
+  if (!Object.keys(folio_coins).length || folio_all.length) return;
+  const folio = {...generateFolioParams(), folio_coins};
+  store.dispatch(
+    appReducerMassImport({
+      folio_all: [folio],
+      // In those versions it was the sort of the one portfolio.
+      folio_active_sort: {[folio.id]: folio_active_sort} as never,
+      backup_legacy_coins: folio_coins,
+      folio_coins: {},
+    }),
+  );
+}
+
+type OldCurrencies = {currencies?: {items?: CurrencyItem[]}};
+
+/** Older versions kept the currencies apart from the other start data. */
+export function currenciesMigration() {
+  const {app} = store.getState();
+  const items = (app as OldCurrencies).currencies?.items;
+  if (!Array.isArray(items)) return;
+  store.dispatch(
+    appReducerMassImport({
+      init_response_data: {...app.init_response_data, currencies: items},
+      ...({currencies: undefined} satisfies OldCurrencies),
+    }),
+  );
+}

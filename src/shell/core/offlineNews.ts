@@ -1,0 +1,2 @@
+/** Articles have been downloaded for offline reading. */
+export function offlineNewsCame() {}

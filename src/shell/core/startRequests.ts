@@ -1,0 +1,77 @@
+import {analyticsServices} from '#/platform/analytics/services';
+import {hideLaunchScreen} from '#/platform/drawing/launchScreen';
+import {appSetDeviceToken, appStartRequestAction} from '#/store/slices/app';
+import {newsGetAdsRequestAction} from '#/store/slices/news';
+import {pollsRequestAction} from '#/store/slices/polls';
+import {folioRequestAction} from '#/store/slices/trevano';
+import {store, type RootState} from '#/store/store';
+import {utils} from '#/utils';
+import {setBarStyle} from './barStyle';
+import {applyLanguage} from './language';
+import {extractInstallReferrer} from './maintenance/referral';
+import {setNeedsUpdate} from './maintenance/updates';
+import {schedulePromotions} from './promotions';
+import {requestPushPermission} from './push';
+import {startRefreshing} from './refresh';
+import {setRun} from './run';
+import {applyUserSettings} from './settingsInStep';
+import {startQuery} from './startQuery';
+
+/** The system's launch picture gives way to ours, which begins with the same drawing. */
+const LAUNCH_SCREEN_TIME = 700;
+
+/** Asks for everything that the app starts with; also after signing in or out, and when the user tries again. */
+export function requestStart() {
+  store.dispatch(appStartRequestAction(startQuery(store.getState().app)));
+  void requestPushPermission();
+}
+
+/** The language is known, so the servers can be asked. */
+export function languageSet() {
+  setTimeout(hideLaunchScreen, LAUNCH_SCREEN_TIME);
+  requestStart();
+  store.dispatch(newsGetAdsRequestAction());
+  store.dispatch(pollsRequestAction());
+  if (store.getState().app.device_token) startRefreshing();
+}
+
+/** A start request has ended, and there are start data: its own, or those of an earlier run. */
+export function startDataCame() {
+  const {agreed, device_token, init_response_data} = store.getState().app;
+  const issued = init_response_data?.device?.deviceToken;
+  if (!device_token && issued) store.dispatch(appSetDeviceToken(issued));
+  setRun({showLoader: false});
+  if (agreed) setBarStyle();
+}
+
+const isAskingFolios = ({trevano}: RootState) =>
+  trevano.folio_fetching ||
+  trevano.folio_edit_fetching ||
+  trevano.folio_coin_action_fetching ||
+  trevano.folio_transaction_fetching ||
+  trevano.folio_restore_fetching ||
+  trevano.folio_migration_fetching;
+
+function setAnalyticsUserIds() {
+  const token = utils.getAnalyticsDeviceToken();
+  if (!token) return;
+  analyticsServices.first.setUser?.(token);
+  if (!utils.isDebug()) analyticsServices.second.setUser?.(token);
+}
+
+let successes = 0;
+
+/** A start request has ended, well or not. */
+export function startEnded() {
+  const {app} = store.getState();
+  setNeedsUpdate();
+  void applyLanguage();
+  if (utils.loggedIn() && !isAskingFolios(store.getState())) store.dispatch(folioRequestAction());
+  void extractInstallReferrer();
+  setAnalyticsUserIds();
+  if (!app.init_error) {
+    successes += 1;
+    applyUserSettings(app.init_response_data?.settings ?? {});
+  }
+  if (successes <= 1) schedulePromotions();
+}

@@ -1,0 +1,55 @@
+import type {LangCode} from '#/types/lang';
+
+const columns: Partial<Record<LangCode, number>> = {RU: 0, EN: 1, DE: 2, ES: 3, AR: 4};
+
+/** What a screen reader says where the screen shows only an icon: Russian, English, German, Spanish, Arabic. */
+const spoken = {
+  back: ['Назад', 'Back', 'Zurück', 'Atrás', 'رجوع'],
+  profile: ['Мой профиль', 'My profile', 'Mein Profil', 'Mi perfil', 'ملفي الشخصي'],
+  memes: ['Мемы', 'Memes', 'Memes', 'Memes', 'ميمز'],
+  search: ['Поиск', 'Search', 'Suche', 'Buscar', 'بحث'],
+  searchOptions: [
+    'Параметры поиска',
+    'Search options',
+    'Suchoptionen',
+    'Opciones de búsqueda',
+    'خيارات البحث',
+  ],
+  notifications: ['Уведомления', 'Notifications', 'Mitteilungen', 'Notificaciones', 'الإشعارات'],
+  settings: ['Настройки', 'Settings', 'Einstellungen', 'Ajustes', 'الإعدادات'],
+  customize: ['Настроить ленту', 'Customize feed', 'Feed anpassen', 'Personalizar el feed', 'تخصيص الموجز'],
+  add: ['Добавить', 'Add', 'Hinzufügen', 'Añadir', 'إضافة'],
+  react: ['Реакция', 'React', 'Reagieren', 'Reaccionar', 'تفاعل'],
+  similar: ['Похожие новости', 'Similar news', 'Ähnliche News', 'Noticias similares', 'أخبار مشابهة'],
+  comments: ['Комментарии', 'Comments', 'Kommentare', 'Comentarios', 'التعليقات'],
+  actions: ['Действия', 'More actions', 'Weitere Aktionen', 'Más acciones', 'إجراءات أخرى'],
+  addToPortfolio: [
+    'Добавить в портфель',
+    'Add to portfolio',
+    'Zum Portfolio hinzufügen',
+    'Añadir a la cartera',
+    'إضافة إلى المحفظة',
+  ],
+  inPortfolio: ['В портфеле', 'In the portfolio', 'Im Portfolio', 'En la cartera', 'في المحفظة'],
+  addCoin: ['Добавить монету', 'Add coin', 'Coin hinzufügen', 'Añadir moneda', 'إضافة عملة'],
+  addPortfolio: [
+    'Добавить портфель',
+    'Add portfolio',
+    'Portfolio hinzufügen',
+    'Añadir cartera',
+    'إضافة محفظة',
+  ],
+  pin: ['Закрепить', 'Pin', 'Anheften', 'Fijar', 'تثبيت'],
+  unpin: ['Открепить', 'Unpin', 'Lösen', 'Dejar de fijar', 'إلغاء التثبيت'],
+  delete: ['Удалить', 'Delete', 'Löschen', 'Eliminar', 'حذف'],
+  signOut: ['Выйти', 'Sign out', 'Abmelden', 'Cerrar sesión', 'تسجيل الخروج'],
+  authors: ['Авторы', 'Authors', 'Autoren', 'Autores', 'المؤلفون'],
+  block: ['Заблокировать', 'Block', 'Blockieren', 'Bloquear', 'حظر'],
+  unblock: ['Разблокировать', 'Unblock', 'Blockierung aufheben', 'Desbloquear', 'إلغاء الحظر'],
+  close: ['Закрыть', 'Close', 'Schließen', 'Cerrar', 'إغلاق'],
+} satisfies Record<string, [string, string, string, string, string]>;
+
+export type SpokenKey = keyof typeof spoken;
+
+/** In English where the language is none of the five. */
+export const spokenText = (key: SpokenKey, locale: LangCode): string => spoken[key][columns[locale] ?? 1]!;

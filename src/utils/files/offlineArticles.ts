@@ -1,0 +1,104 @@
+import {fetchWithTimeLimit} from '#/api/client/address';
+import {getPath} from '#/api/client/requestParts';
+import {injectRequestProtection} from '#/api/client/signature';
+import {hasConnection} from '#/platform/device/network';
+import {preloadPicture} from '#/platform/drawing/preloadPicture';
+import {documents} from '#/platform/storage/documents';
+import {settings} from '#/settings';
+import type {FullNewsItem, LatestNews} from '#/types/news';
+import {safeExec} from '../app/safeExec';
+import {getApiUrl} from '../app/server';
+import {currentSeconds} from '../texts/dates';
+import {
+  cachedNewsExists,
+  cacheOfflineNews,
+  getCachedNews,
+  offlineFiles,
+  offlineId,
+  offlineNewsFile,
+} from './fileCache';
+
+const DAY = 24 * 3600;
+const TIME_LIMIT = 20_000;
+
+/** One article with its body. It comes past the client: this also runs where there is no app to hear of a failure. */
+async function fetchArticle(id: number, images: boolean) {
+  const url = `/${getPath('articles')}/offline/?ids=${id}&images=${images}`;
+  const headers = {
+    'Cache-Control': 'no-cache',
+    'X-Auth-Token': settings.apiKey,
+    'x-version': settings.versionHeader,
+  };
+  const signature = injectRequestProtection({method: 'GET', url, headers});
+  const text = await fetchWithTimeLimit(getApiUrl() + url.slice(1), {
+    timeLimit: TIME_LIMIT,
+    headers: {...headers, 'X-Private-Key': signature},
+  });
+  const [article] = JSON.parse(text ?? '[]') as (FullNewsItem | undefined)[];
+  return article;
+}
+
+async function storeArticle(rubricId: number, id: number, images: boolean) {
+  if (await cachedNewsExists({id, path: offlineNewsFile(rubricId, id)})) return;
+  const article = await fetchArticle(id, images);
+  if (!article) return;
+  if (images && article.image) preloadPicture(article.image);
+  await cacheOfflineNews({rubricId, article_id: id, data: JSON.stringify(article)});
+}
+
+/** Deletes the offline articles that are older than a day. */
+export async function deleteOldNews() {
+  const oldest = currentSeconds() - DAY;
+  const old = (await offlineFiles()).filter(({modifiedAt}) => modifiedAt < oldest);
+  await safeExec(() => Promise.all(old.map(({path}) => documents.remove(path))));
+}
+
+type Download = {
+  /** Asks for articles without their pictures. */
+  no_images?: boolean;
+  latest_payload?: LatestNews;
+  /** Hears after each article how many per cent are done. */
+  progress_action?: (percent: number) => void;
+  doneCallback?: () => void;
+  /** Asked before each article; true ends the download. */
+  cancelCheckCallback?: () => boolean;
+};
+
+/**
+ * Stores the articles of the last 24 hours for reading without a connection, one after another. An article that fails
+ * is skipped; the next download tries it again.
+ */
+export async function downloadOfflineNews({
+  no_images = false,
+  latest_payload = {},
+  progress_action = () => {},
+  doneCallback = () => {},
+  cancelCheckCallback = () => false,
+}: Download = {}) {
+  const rubrics = Object.values(latest_payload);
+  if (!rubrics.length) return;
+  if (await hasConnection()) {
+    await deleteOldNews();
+    const articles = rubrics.flatMap(({rubricId, articles}) => articles.map(id => ({rubricId, id})));
+    for (const [index, {rubricId, id}] of articles.entries()) {
+      if (cancelCheckCallback()) break;
+      await safeExec(() => storeArticle(rubricId, id, !no_images));
+      progress_action(Math.ceil(((index + 1) * 100) / articles.length));
+    }
+  }
+  doneCallback();
+}
+
+/** The offline articles of a rubric as a list shows them, newest first. */
+export async function getOfflineNewsByRubric(rubricId: number | string) {
+  const files = (await offlineFiles()).filter(({name}) => parseInt(name, 10) === Number(rubricId));
+  const articles = await Promise.all(
+    files.map(({name, path}) =>
+      getCachedNews({article_id: offlineId(name), noContent: true, contentPath: path}),
+    ),
+  );
+  return articles
+    .filter(article => article !== null)
+    .map(article => ({...article, _offline: true}))
+    .sort((a, b) => b.publication - a.publication);
+}

@@ -1,0 +1,59 @@
+import {profileBody} from '#/api/account';
+import * as user from '#/store/slices/user';
+import {store} from '#/store/store';
+import {utils} from '#/utils';
+import {endOf, withServer} from './forTests';
+
+const server = withServer();
+const ada = {email: 'ada@example.com', password: 'Password1'};
+const state = () => store.getState().user;
+
+beforeEach(() => server.served.world.reset());
+afterEach(() => server.signOut());
+
+test('the tokens are stored when the user counts as signed in', async () => {
+  let tokens: Promise<{auth_token?: string}> | undefined;
+  const stop = store.subscribe(() => {
+    if (utils.loggedIn()) tokens ??= utils.retrieveAuthTokens();
+  });
+  expect(await endOf(user.authRequestAction(ada))).toBe('accepted');
+  stop();
+  expect((await tokens)?.auth_token).toBeTruthy();
+  expect(state().auth_payload).toMatchObject({nickname: 'Ada'});
+});
+
+test('a refused sign-in keeps what the server said', async () => {
+  expect(await endOf(user.authRequestAction({...ada, password: 'wrong'}))).toBe('refused');
+  expect(state().auth_error).toMatchObject({code: expect.stringContaining('error.')});
+  expect(utils.loggedIn()).toBe(false);
+});
+
+test('a changed profile keeps the fields that the answer leaves out', async () => {
+  await endOf(user.authRequestAction(ada));
+  const {email} = state().auth_payload;
+  await endOf(user.userUpdateRequestAction({about: 'Somebody else'}));
+  expect(state().auth_payload).toMatchObject({email, about: 'Somebody else'});
+});
+
+test('a server that refuses the sign-out keeps the user signed in', async () => {
+  await endOf(user.authRequestAction(ada));
+  server.served.next({path: '/logout/', status: 500});
+  expect(await endOf(user.logoutRequestAction())).toBe('refused');
+  expect(utils.loggedIn()).toBe(true);
+  expect(await endOf(user.logoutRequestAction())).toBe('accepted');
+  expect(utils.loggedIn()).toBe(false);
+});
+
+test.each([
+  [
+    {socialLink: {}, image: 'data:image/png;base64,x'},
+    {socialLink: {}, image: 'data:image/png;base64,x'},
+  ],
+  [
+    {favoriteCoin: 0, service: {}},
+    {favoriteCoin: 0, service: {}},
+  ],
+  [{about: '', specializations: undefined}, {about: ''}],
+])('of %j is sent %j', (changes, body) => {
+  expect(profileBody(changes)).toEqual(body);
+});

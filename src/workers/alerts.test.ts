@@ -1,0 +1,49 @@
+import * as alerts from '#/store/slices/alerts';
+import {settingsNotifParamsAction} from '#/store/slices/app';
+import * as notifs from '#/store/slices/notifications';
+import {store} from '#/store/store';
+import {endOf, withServer} from './forTests';
+
+const server = withServer();
+const levels = {above: 9, below: 0, aboveDx: 0, belowDx: 0, currency: 'USD', quantity: 1} as const;
+const held = () => store.getState().alerts;
+
+beforeEach(() => server.served.world.reset());
+
+test('alerts are listed by coin, and an edited one is on again', async () => {
+  for (const coin_id of [1, 2, 1]) await endOf(alerts.alertsCoinsCreateRequestAction({...levels, coin_id}));
+  await endOf(alerts.alertsCoinsListRequestAction());
+  expect(Object.entries(held().by_coin_payload).map(([id, list]) => [id, list.length])).toEqual([
+    ['1', 2],
+    ['2', 1],
+  ]);
+  const {id} = held().by_coin_payload[2][0];
+  await endOf(alerts.alertsCoinsActionsRequestAction({id, action: 'disable'}));
+  await endOf(alerts.alertsCoinsEditRequestAction({...levels, id, above: 10}));
+  await endOf(alerts.alertsCoinsListRequestAction());
+  expect(held().by_coin_payload[2][0]).toMatchObject({above: 10, active: true});
+
+  await endOf(alerts.alertsCoinsActionsRequestAction({id, action: 'delete'}));
+  await endOf(alerts.alertsCoinsListRequestAction());
+  expect(held().by_coin_payload[2]).toBeUndefined();
+});
+
+test('notifications page on, and the first page begins anew', async () => {
+  const list = () => store.getState().notifications.notifs_list_payload;
+  await endOf(notifs.notifsListRequestAction({page: 1}));
+  const first = list().items!.length;
+  await endOf(notifs.notifsListRequestAction({page: 2}));
+  expect(list()).toMatchObject({page: 2});
+  expect(list().items!.length).toBeGreaterThan(first);
+  await endOf(notifs.notifsListRequestAction({page: 1}));
+  expect(list().items).toHaveLength(first);
+});
+
+test('fetched push settings never undo a change made since they were asked for', async () => {
+  server.served.next({path: '/article-settings/', delay: 50});
+  const fetched = endOf(notifs.notifsNewsSettingsRequestAction({}));
+  const changed = {...store.getState().app.notif_params, topics: [77]};
+  store.dispatch(settingsNotifParamsAction(changed));
+  expect(await fetched).toBe('accepted');
+  expect(store.getState().app.notif_params).toBe(changed);
+});

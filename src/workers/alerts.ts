@@ -1,0 +1,63 @@
+import {call, put} from 'typed-redux-saga';
+import * as api from '#/api/alerts';
+import * as alerts from '#/store/slices/alerts';
+import type {AlertAction, CoinAlert} from '#/types/alerts';
+import {utils} from '#/utils';
+import {plain, worker} from './worker';
+
+/** The alerts of each coin, in the order of the list. */
+export function alertsByCoin(list: CoinAlert[]) {
+  const groups: Record<number, CoinAlert[]> = {};
+  for (const alert of list) (groups[alert.coin.id] ??= []).push(alert);
+  return groups;
+}
+
+const coinsList = worker(
+  alerts.alertsCoinsListRequestAction,
+  alerts.alertsCoinsListErrorAction,
+  function* () {
+    const answer = yield* call(api.alertsCoinsList);
+    if (!answer.ok) return alerts.alertsCoinsListErrorAction();
+    yield* put(alerts.alertsByCoinSuccessAction(alertsByCoin(answer.data)));
+    return alerts.alertsCoinsListSuccessAction(answer.data);
+  },
+);
+
+export const tellDeleted = (action: AlertAction | 'edit') => {
+  if (action === 'delete')
+    utils.informUser({type: 'success', message: utils.translate('alerts.successDelete')});
+};
+
+const changeCoinAlert = worker(
+  alerts.alertsCoinsActionsRequestAction,
+  alerts.alertsCoinsActionsErrorAction,
+  function* (asked) {
+    const answer = yield* call(api.alertsCoinsActions, asked);
+    if (!answer.ok) return alerts.alertsCoinsActionsErrorAction();
+    tellDeleted(asked.action);
+    return alerts.alertsCoinsActionsSuccessAction();
+  },
+);
+
+const changeGlobalAlert = worker(
+  alerts.alertsGlobalActionsRequestAction,
+  alerts.alertsGlobalActionsErrorAction,
+  function* (asked) {
+    const answer = yield* call(api.alertsGlobalActions, asked);
+    if (!answer.ok) return alerts.alertsGlobalActionsErrorAction();
+    tellDeleted(asked.action);
+    return alerts.alertsGlobalActionsSuccessAction();
+  },
+);
+
+export const latest = [
+  coinsList,
+  plain(alerts, 'alertsCoinsCreate', api.alertsCoinsCreate),
+  plain(alerts, 'alertsCoinsEdit', api.alertsCoinsEdit),
+  plain(alerts, 'alertsGetGlobal', api.alertsGetGlobal),
+  plain(alerts, 'alertsGlobalList', api.alertsGlobalList),
+  plain(alerts, 'alertsGlobalCreate', api.alertsGlobalCreate),
+  plain(alerts, 'alertsGlobalEdit', api.alertsGlobalEdit),
+];
+
+export const every = [changeCoinAlert, changeGlobalAlert];

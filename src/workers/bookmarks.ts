@@ -1,0 +1,60 @@
+import type {Action} from 'redux';
+import {call, put, select} from 'typed-redux-saga';
+import * as api from '#/api/news';
+import * as app from '#/store/slices/app';
+import * as news from '#/store/slices/news';
+import type {HeldAction} from '#/store/slices/offline';
+import type {RootState} from '#/store/store';
+import type {BookmarkIds} from '#/types/news';
+import {utils} from '#/utils';
+import {bookmarksAfter, type BookmarkChange} from './bookmarkList';
+import {worker} from './worker';
+
+const all = (state: RootState) => state;
+
+/** The changes sent in this run, with the time when the server accepted them: a list asked for earlier lacks them. */
+const sent = new Map<number, BookmarkChange & {acceptedAt: number}>();
+
+type Request = ReturnType<typeof news.newsBookmarkRequestAction>;
+const isRequest = (held: HeldAction): held is Request => held.type === news.newsBookmarkRequestAction.type;
+
+/**
+ * What a bookmark list of the server, asked for at that time, changes. A guest's bookmarks stay on the device, so they
+ * are joined with the list; those that a user left behind when signing out are not.
+ */
+export function bookmarksReceived(state: RootState, answer: BookmarkIds | undefined, askedAt: number) {
+  const {bookmarks_list_payload, bookmarks_of_user} = state.app;
+  const isUser = utils.loggedIn();
+  const recent = [...sent.values()].filter(({acceptedAt}) => acceptedAt >= askedAt);
+  const waiting = state.offline.queue.filter(isRequest);
+  const ids = bookmarksAfter(answer, {
+    own: isUser || bookmarks_of_user ? undefined : bookmarks_list_payload,
+    changes: isUser ? [...recent, ...waiting.map(({bookmark_data}) => bookmark_data)] : [],
+  });
+  return [
+    app.appReducerSetParam({key: 'bookmarks_of_user', value: isUser}),
+    app.newsBookmarksListSuccessAction(ids),
+  ] as const satisfies Action[];
+}
+
+export const list = worker(
+  app.newsBookmarksListRequestAction,
+  app.newsBookmarksListErrorAction,
+  function* () {
+    const askedAt = Date.now();
+    const answer = yield* call(api.bookmarkListGet);
+    if (!answer.ok || typeof answer.data !== 'object') return app.newsBookmarksListErrorAction();
+    const [owner, success] = bookmarksReceived(yield* select(all), answer.data, askedAt);
+    yield* put(owner);
+    return success;
+  },
+);
+
+export const change = worker(news.newsBookmarkRequestAction, news.newsBookmarkErrorAction, function* (asked) {
+  const entry = {...asked, acceptedAt: Infinity};
+  sent.set(asked.article_id, entry);
+  if (utils.loggedIn()) yield* put(app.appReducerSetParam({key: 'bookmarks_of_user', value: true}));
+  const answer = yield* call(api.bookmarkNews, asked);
+  entry.acceptedAt = answer.ok ? Date.now() : 0;
+  return answer.ok ? news.newsBookmarkSuccessAction() : news.newsBookmarkErrorAction();
+});

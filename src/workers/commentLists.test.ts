@@ -1,0 +1,40 @@
+import type {CommentItem, CommentPage, ReactionChange, UserCommentPage} from '#/types/comments';
+import {afterReaction, withComments, withEdit, withUserComments} from './commentLists';
+
+const comment = (id: number, content = '') => ({id, content}) as CommentItem;
+const page = (number: number, ...items: CommentItem[]) =>
+  ({page: number, items, more: true}) as CommentPage & UserCommentPage;
+const idsOf = ({items}: {items: CommentItem[]}) => items.map(({id}) => id);
+
+test('a first page replaces the held comments, a later one joins them with the newer version', () => {
+  const held = {7: page(1, comment(5, 'old'), comment(4))};
+  expect(idsOf(withComments(held, 7, page(1, comment(9), comment(9)))[7])).toEqual([9]);
+  const joined = withComments(held, 7, page(2, comment(5, 'new'), comment(3)))[7];
+  expect(idsOf(joined)).toEqual([5, 3, 4]);
+  expect(joined.items[0].content).toBe('new');
+});
+
+test('a deleted comment keeps its place without its text', () => {
+  const change = {action: 'delete', article_id: 7, comment_id: 5} as const;
+  const {items} = withEdit({7: page(1, comment(5, 'text'), comment(4, 'other'))}, change)[7];
+  expect(items).toEqual([{id: 5, content: '', deleted: true, edited: false}, comment(4, 'other')]);
+});
+
+test("a user's newest comments come first, and the place in the list stays", () => {
+  const held = page(3, comment(3, 'old'), comment(2), comment(1));
+  const fresh = withUserComments(held, {...page(1, comment(4), comment(3, 'edited')), more: false});
+  expect(idsOf(fresh)).toEqual([4, 3, 2, 1]);
+  expect(fresh).toMatchObject({page: 3, more: true});
+  expect(fresh.items[1].content).toBe('edited');
+  expect(idsOf(withUserComments(held, page(4, comment(0))))).toEqual([3, 2, 1, 0]);
+});
+
+test.each([
+  ['a first reaction', {}, {like: 3}, 'fire', 'reaction', {like: 3, fire: 1}, {8: 'fire'}],
+  ['another reaction', {8: 'like'}, {like: 3, fire: 1}, 'fire', 'reaction', {like: 2, fire: 2}, {8: 'fire'}],
+  ['the last one taken back', {8: 'like'}, {like: 1}, 'like', 'reaction_reset', {like: 0}, {}],
+  ['an uncounted one changed', {8: 'like'}, {}, 'fire', 'reaction', {fire: 1}, {8: 'fire'}],
+] as const)('%s', (_, own, counts, reaction_code, action_type, expectedCounts, expectedOwn) => {
+  const change: ReactionChange = {reaction_code, action_type};
+  expect(afterReaction(own, counts, 8, change)).toEqual({counts: expectedCounts, own: expectedOwn});
+});

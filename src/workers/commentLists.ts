@@ -1,0 +1,63 @@
+import {movedReaction} from '#/store/reactionCounts';
+import type {CommentCache} from '#/store/slices/interactions';
+import type {
+  CommentEdit,
+  CommentItem,
+  CommentPage,
+  ReactionChange,
+  ReactionSummary,
+  UserCommentPage,
+} from '#/types/comments';
+import {utils} from '#/utils';
+
+/** The cache of an article's comments with one more page: page 1 begins anew, a newer version replaces the held one. */
+export function withComments(cache: CommentCache, articleId: number, answer: CommentPage): CommentCache {
+  const held = answer.page === 1 ? [] : (cache[articleId]?.items ?? []);
+  return {...cache, [articleId]: {...answer, items: utils.uniqueById([...(answer.items ?? []), ...held])}};
+}
+
+/** What the moderators made of the reactions, comment by comment. */
+export const moderatedCounts = ({moderatingReactions = {}, moderatingProcessReactions = {}}: CommentPage) =>
+  utils.mergeAndSumDeep(moderatingReactions, moderatingProcessReactions);
+
+/** The counts of listed comments, by comment id. */
+export const countsOf = (items: CommentItem[] = []): Record<number, ReactionSummary> =>
+  Object.fromEntries(items.map(({id, reactions}) => [id, reactions ?? {}]));
+
+/** The cache after a comment was changed or deleted; its place stays. */
+export function withEdit(cache: CommentCache, {article_id, comment_id, action, content}: CommentEdit) {
+  const deleted = action === 'delete';
+  const edit = {content: deleted ? '' : (content ?? ''), deleted, edited: !deleted};
+  const {items = [], ...page} = cache[article_id] ?? {};
+  const changed = items.map(item => (item.id === comment_id ? {...item, ...edit} : item));
+  return {...cache, [article_id]: {...page, items: changed}};
+}
+
+/** A user's comments with one more page: the newest, as they are now, stand first, and nothing that was read goes. */
+export function withUserComments(
+  held: UserCommentPage | undefined,
+  answer: UserCommentPage,
+): UserCommentPage {
+  const [older, items] = [held?.items ?? [], answer.items ?? []];
+  const joined = answer.page > 1 ? [...older, ...items] : [...items, ...older];
+  // A first page that is asked for again says nothing about how far the list has been read.
+  const isReload = answer.page <= 1 && held !== undefined && held.page > 1;
+  return {...answer, ...(isReload && {page: held.page, more: held.more}), items: utils.uniqueById(joined)};
+}
+
+type Own = Record<number, string>;
+
+/** The counts of an article or comment and the user's own reactions after the server accepted a change. */
+export function afterReaction(
+  own: Own,
+  counts: ReactionSummary | undefined,
+  id: number,
+  {reaction_code, action_type}: ReactionChange,
+) {
+  const {[id]: before, ...others} = own;
+  const isReset = action_type === 'reaction_reset';
+  return {
+    counts: movedReaction(counts, isReset ? reaction_code : before, isReset ? null : reaction_code),
+    own: isReset ? others : {...others, [id]: reaction_code},
+  };
+}

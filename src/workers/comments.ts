@@ -1,0 +1,169 @@
+import {call, put, select} from 'typed-redux-saga';
+import * as api from '#/api/comments';
+import * as interactions from '#/store/slices/interactions';
+import type {RootState} from '#/store/store';
+import {together} from '#/store/together';
+import {utils} from '#/utils';
+import {
+  afterReaction,
+  countsOf,
+  moderatedCounts,
+  withComments,
+  withEdit,
+  withUserComments,
+} from './commentLists';
+import {worker} from './worker';
+
+const held = (state: RootState) => state.interactions;
+
+const noteInteraction = (interactionType: interactions.InteractionKind) =>
+  interactions.lastInteractionSetAction({interactionType, lastInteraction: Math.ceil(Date.now() / 1000)});
+
+// Counts and own reactions are in place before the list's success, which the screens wait for.
+
+const list = worker(
+  interactions.commentsListRequestAction,
+  interactions.commentsListErrorAction,
+  function* (query) {
+    const answer = yield* call(api.getCommentsList, query);
+    if (!answer.ok) return interactions.commentsListErrorAction();
+    const {data} = answer;
+    const now = yield* select(held);
+    const key = query.sort === 'asc' ? 'inverted_comments_list_payload' : 'comments_list_payload';
+    const marks = {...now.mod_reactions_by_comment, ...moderatedCounts(data)};
+    yield* put(
+      together([
+        interactions.reactionsByCommentModSetAction(marks),
+        interactions.setUserCommentReactionsAction({...now.user_comment_reactions, ...data.clientReactions}),
+        interactions.reactionsByCommentSetAction({values: countsOf(data.items)}),
+        interactions.commentsByArticleSetAction({values: {[query.article_id]: data.total ?? 0}}),
+      ]),
+    );
+    return interactions.commentsListSuccessAction(withComments(now[key], query.article_id, data), key);
+  },
+);
+
+const add = worker(
+  interactions.addCommentRequestAction,
+  interactions.addCommentErrorAction,
+  function* (asked) {
+    const answer = yield* call(api.addComment, asked);
+    if (!answer.ok) return interactions.addCommentErrorAction();
+    yield* put(noteInteraction('comment'));
+    return interactions.addCommentSuccessAction(answer.data);
+  },
+);
+
+const edit = worker(
+  interactions.commentEditRequestAction,
+  interactions.commentEditErrorAction,
+  function* (change) {
+    const answer = yield* call(api.editComment, change);
+    if (!answer.ok) return interactions.commentEditErrorAction();
+    const {comments_list_payload: newest, inverted_comments_list_payload: oldest} = yield* select(held);
+    yield* put(
+      together([
+        interactions.commentsListSuccessAction(withEdit(newest, change), 'comments_list_payload'),
+        interactions.commentsListSuccessAction(withEdit(oldest, change), 'inverted_comments_list_payload'),
+      ]),
+    );
+    return interactions.commentEditSuccessAction();
+  },
+);
+
+const report = worker(
+  interactions.reportCommentRequestAction,
+  interactions.reportCommentErrorAction,
+  function* (asked) {
+    const answer = yield* call(api.reportComment, asked);
+    if (!answer.ok) return interactions.reportCommentErrorAction();
+    utils.informUser({type: 'success', message: utils.translate('offerNews.sendSuccess')});
+    return interactions.reportCommentSuccessAction();
+  },
+);
+
+const reactToArticle = worker(
+  interactions.reactionRequestAction,
+  interactions.reactionErrorAction,
+  function* (change) {
+    const answer = yield* call(api.articleReaction, change);
+    if (!answer.ok) return interactions.reactionErrorAction();
+    const {user_reactions, reactions_by_article} = yield* select(held);
+    const {articleId} = change;
+    const {own, counts} = afterReaction(user_reactions, reactions_by_article[articleId], articleId, change);
+    yield* put(
+      together([
+        interactions.reactionsByArticleSetAction({values: {[articleId]: counts}}),
+        interactions.setUserReactionsAction(own),
+        noteInteraction('reaction'),
+      ]),
+    );
+    return interactions.reactionSuccessAction();
+  },
+);
+
+const reactToComment = worker(
+  interactions.commentReactionRequestAction,
+  interactions.commentReactionErrorAction,
+  function* (change) {
+    const answer = yield* call(api.commentReaction, change);
+    if (!answer.ok) return interactions.commentReactionErrorAction();
+    const {user_comment_reactions, reactions_by_comments} = yield* select(held);
+    const {commentId: id} = change;
+    const {own, counts} = afterReaction(user_comment_reactions, reactions_by_comments[id], id, change);
+    yield* put(
+      together([
+        interactions.reactionsByCommentSetAction({values: {[id]: counts}}),
+        interactions.setUserCommentReactionsAction(own),
+        noteInteraction('comment_reaction'),
+      ]),
+    );
+    return interactions.commentReactionSuccessAction();
+  },
+);
+
+const moderate = worker(
+  interactions.commentReactionsModRequestAction,
+  interactions.commentReactionsModErrorAction,
+  function* (marks) {
+    const answer = yield* call(api.commentReactionsModerator, marks);
+    if (!answer.ok) return interactions.commentReactionsModErrorAction();
+    const {commentId: id, modReactions, reactionsCount = {}} = marks;
+    const {mod_reactions_by_comment: all} = yield* select(held);
+    yield* put(
+      together([
+        interactions.reactionsByCommentModSetAction({...all, [id]: {...all[id], ...modReactions}}),
+        interactions.reactionsByCommentSetAction({values: {[id]: reactionsCount}}),
+      ]),
+    );
+    return interactions.commentReactionsModSuccessAction();
+  },
+);
+
+const profile = worker(
+  interactions.userProfileRequestAction,
+  interactions.userProfileErrorAction,
+  function* ({clientId}) {
+    const answer = yield* call(api.userProfile, {clientId});
+    if (!answer.ok) return interactions.userProfileErrorAction();
+    const {user_profile_payload} = yield* select(held);
+    return interactions.userProfileSuccessAction({...user_profile_payload, [clientId]: answer.data});
+  },
+);
+
+const userComments = worker(
+  interactions.userCommentsRequestAction,
+  interactions.userCommentsErrorAction,
+  function* (query) {
+    const answer = yield* call(api.userComments, query);
+    if (!answer.ok) return interactions.userCommentsErrorAction();
+    yield* put(interactions.reactionsByCommentSetAction({values: countsOf(answer.data.items)}));
+    const {user_comments_payload: all} = yield* select(held);
+    const page = withUserComments(all[query.clientId], answer.data);
+    return interactions.userCommentsSuccessAction({...all, [query.clientId]: page});
+  },
+);
+
+export const latest = [profile, userComments];
+
+export const every = [list, add, edit, reactToArticle, reactToComment, moderate, report];

@@ -1,0 +1,176 @@
+import {call, put, select} from 'typed-redux-saga';
+import * as api from '#/api/folio';
+import {joinFolios, transformApiData} from '#/model/apiFolio';
+import {folioListUpdater} from '#/model/folioListUpdater';
+import {folioAllSetAction, folioSetActiveAction} from '#/store/slices/app';
+import * as folio from '#/store/slices/trevano';
+import type {RootState} from '#/store/store';
+import {together} from '#/store/together';
+import type {ApiResponse} from '#/types/api';
+import type {ApiFolio} from '#/types/folio';
+import {utils} from '#/utils';
+import {changing, settled} from './accountTurn';
+import {tellDeleted} from './alerts';
+import {worker} from './worker';
+
+const held = ({app}: RootState) => app.folio_all;
+const alertsHeld = ({trevano}: RootState) => trevano.alerts_payload;
+
+const inOrder = (folio_all: Parameters<typeof joinFolios>[0]) =>
+  folioListUpdater({action: 'ensure_has_main', payload: {folio_all}});
+
+function tellUnreachable({problem}: Pick<ApiResponse<unknown>, 'problem'>) {
+  if (problem === 'NETWORK_ERROR' || problem === 'TIMEOUT_ERROR')
+    utils.informUser({type: 'danger', message: utils.translate('error_NETWORK_ERROR')});
+}
+
+// Every change goes to the account first; what it has accepted is then made on the device in the same way, on the list
+// as it is by then. Whoever has signed out meanwhile has left the account's portfolios behind.
+
+/** Puts the account's version of its portfolios in place of the device's. */
+function* takeAccountVersion(data: ApiFolio | ApiFolio[] | null | undefined) {
+  if (utils.loggedIn())
+    yield* put(folioAllSetAction(inOrder(joinFolios(transformApiData(data), yield* select(held)))));
+}
+
+type Change = Omit<Parameters<typeof folioListUpdater>[0], 'now' | 'newId'>;
+function* applyHere({action, payload}: Change) {
+  const folio_all = yield* select(held);
+  yield* put(folioAllSetAction(folioListUpdater({action, payload: {...payload, folio_all}})));
+}
+
+const portfolios = worker(folio.folioRequestAction, folio.folioErrorAction, function* (asked) {
+  const answer =
+    asked && 'name' in asked
+      ? yield* call(changing(api.folioCreate), asked.name)
+      : yield* call(settled(api.folioList));
+  if (!answer.ok) {
+    tellUnreachable(answer);
+    return folio.folioErrorAction();
+  }
+  if (asked && 'name' in asked) yield* takeAccountVersion(answer.data);
+  return folio.folioSuccessAction(answer.data ?? {});
+});
+
+const edit = worker(folio.folioEditRequestAction, folio.folioEditErrorAction, function* (asked) {
+  const answer = yield* call(changing(api.folioEdit), asked);
+  if (!answer.ok) {
+    tellUnreachable(answer);
+    return folio.folioEditErrorAction();
+  }
+  const {action_type: action, folioId, name} = asked;
+  yield* applyHere({action, payload: {folioId, name}});
+  return folio.folioEditSuccessAction();
+});
+
+const editCoin = worker(folio.folioCoinEditRequestAction, folio.folioCoinEditErrorAction, function* (asked) {
+  const {action_type: action, folioId, coinId, recieverFolioId} = asked;
+  if (action === 'update_transactions') {
+    const answer = yield* call(changing(api.addTransactions), asked);
+    if (answer.ok) {
+      yield* takeAccountVersion(answer.data);
+      return folio.folioCoinEditSuccessAction();
+    }
+    tellUnreachable(answer);
+    return folio.folioCoinEditErrorAction();
+  }
+  const ask = action === 'transfer' ? api.transferCoin : api.removeCoin;
+  const answer = yield* call(changing(ask), asked);
+  if (!answer.ok) {
+    tellUnreachable(answer);
+    return folio.folioCoinEditErrorAction();
+  }
+  const coinRemoveData = {coinRemoveId: coinId};
+  yield* applyHere({action, payload: {coinId, folioId, recieverFolioId, coinRemoveData}});
+  return folio.folioCoinEditSuccessAction();
+});
+
+const editTransaction = worker(
+  folio.folioTransactionRequestAction,
+  folio.folioTransactionErrorAction,
+  function* (asked) {
+    // Signed out, the device alone holds the portfolios.
+    if (utils.loggedIn()) {
+      const answer = yield* call(changing(api.folioTransaction), asked);
+      if (!answer.ok) {
+        tellUnreachable(answer);
+        return folio.folioTransactionErrorAction();
+      }
+    }
+    const {coinId, folioId, recieverFolioId, transactionId: uid, transactionsParams} = asked;
+    yield* applyHere({
+      action: asked.action_type,
+      payload: {
+        coinId,
+        folioId,
+        recieverFolioId,
+        transactionsEditData: transactionsParams && {coinId, uid, editedTransaction: transactionsParams},
+        transactionsUpdateData: {coinId, uid, deleteTransaction: true},
+        transactionTransferId: uid,
+      },
+    });
+    return folio.folioTransactionSuccessAction();
+  },
+);
+
+const alertsList = worker(
+  folio.folioAlertsListRequestAction,
+  folio.folioAlertsListErrorAction,
+  function* ({folioId = '', params}) {
+    const creates = params && Object.keys(params).length > 0;
+    const answer: ApiResponse<unknown> = creates
+      ? yield* call(api.folioAlertCreate, folioId, params)
+      : yield* call(api.folioAlertsList, folioId);
+    if (!answer.ok) {
+      tellUnreachable(answer);
+      return folio.folioAlertsListErrorAction();
+    }
+    const alerts = yield* select(alertsHeld);
+    const listed = Array.isArray(answer.data) ? {...alerts, [folioId]: answer.data} : alerts;
+    return folio.folioAlertsListSuccessAction(listed);
+  },
+);
+
+const editAlert = worker(
+  folio.folioAlertsEditRequestAction,
+  folio.folioAlertsEditErrorAction,
+  function* ({folioId, params}) {
+    const answer = yield* call(api.folioAlertsEdit, folioId, params);
+    if (!answer.ok) {
+      tellUnreachable(answer);
+      return folio.folioAlertsEditErrorAction();
+    }
+    if (params.action_type === 'delete') {
+      const alerts = yield* select(alertsHeld);
+      const left = alerts[folioId]?.filter(({id}) => id !== params.alertId) ?? [];
+      yield* put(folio.folioAlertsListSuccessAction({...alerts, [folioId]: left}));
+      tellDeleted('delete');
+    }
+    return folio.folioAlertsEditSuccessAction();
+  },
+);
+
+/** An answer without any portfolio restores nothing: the device keeps what it has. */
+function* restoreFrom(asked: folio.FolioRestore) {
+  const answer = yield* call(changing(api.folioRestore), asked);
+  const restored = answer.ok ? transformApiData(answer.data) : [];
+  if (!restored.length || !utils.loggedIn()) {
+    utils.informUser({type: 'danger', message: 'Trevano sync error', duration: 2000});
+    return false;
+  }
+  const list = inOrder(asked.type === 'new' ? restored : joinFolios(restored, yield* select(held)));
+  yield* put(together([folioAllSetAction(list), folioSetActiveAction(list[0].id)]));
+  return true;
+}
+
+const restore = worker(folio.folioRestoreRequestAction, folio.folioRestoreErrorAction, function* (asked) {
+  return (yield* restoreFrom(asked)) ? folio.folioRestoreSuccessAction() : folio.folioRestoreErrorAction();
+});
+
+const migrate = worker(folio.folioMigrationRequestAction, folio.folioMigrationErrorAction, function* (asked) {
+  return (yield* restoreFrom(asked))
+    ? folio.folioMigrationSuccessAction()
+    : folio.folioMigrationErrorAction();
+});
+
+export const every = [portfolios, edit, editCoin, editTransaction, alertsList, editAlert, restore, migrate];

@@ -1,0 +1,62 @@
+import {call, put, select} from 'typed-redux-saga';
+import * as api from '#/api/memes';
+import {movedReaction} from '#/store/reactionCounts';
+import * as memes from '#/store/slices/memes';
+import type {RootState} from '#/store/store';
+import {together} from '#/store/together';
+import {utils} from '#/utils';
+import {countsOf, withMemePage} from './memeList';
+import {recordOf} from './recordOf';
+import {plain, worker} from './worker';
+
+const held = ({memes}: RootState) => memes;
+
+type Reactions = Pick<RootState['memes'], 'memes_reactions' | 'memes_user_reactions'>;
+
+/** The counts and the device's own reactions, changed as one. */
+const setReactions = ({memes_reactions, memes_user_reactions}: Reactions) =>
+  together([
+    memes.memeReducerSetParam({key: 'memes_reactions', value: memes_reactions}),
+    memes.memeReducerSetParam({key: 'memes_user_reactions', value: memes_user_reactions}),
+  ]);
+
+const list = worker(memes.memesRequestAction, memes.memesErrorAction, function* (query) {
+  const answer = yield* call(api.getMemes, query);
+  if (!answer.ok) return memes.memesErrorAction();
+  const body = recordOf(answer.data);
+  const {memes_payload, memes_reactions, memes_user_reactions} = yield* select(held);
+  yield* put(
+    setReactions({
+      memes_reactions: {...memes_reactions, ...countsOf(body)},
+      memes_user_reactions: {...memes_user_reactions, ...body.reactions},
+    }),
+  );
+  return memes.memesSuccessAction(utils.injectAdsToMemes(withMemePage(memes_payload, body)));
+});
+
+const reaction = worker(
+  memes.memesReactionRequestAction,
+  memes.memesReactionErrorAction,
+  function* ({memeId, reaction}) {
+    const answer = yield* call(api.memesReaction, {memeId, reaction});
+    if (!answer.ok) return memes.memesReactionErrorAction();
+    const {memes_reactions, memes_user_reactions} = yield* select(held);
+    const own = reaction === 'reset' ? null : reaction;
+    const counts = movedReaction(
+      memes_reactions[memeId] ?? {like: 0, dislike: 0},
+      memes_user_reactions[memeId],
+      own,
+    );
+    yield* put(
+      setReactions({
+        memes_reactions: {...memes_reactions, [memeId]: counts},
+        memes_user_reactions: {...memes_user_reactions, [memeId]: own},
+      }),
+    );
+    return memes.memesReactionSuccessAction();
+  },
+);
+
+export const latest = [list, plain(memes, 'memesAction', api.memesAction)];
+
+export const every = [reaction];

@@ -1,0 +1,108 @@
+import * as app from '#/store/slices/app';
+import {commentsByArticleSetAction} from '#/store/slices/interactions';
+import * as news from '#/store/slices/news';
+import {store} from '#/store/store';
+import type {FullNewsItem} from '#/types/news';
+import {utils} from '#/utils';
+import {endOf, withServer} from './forTests';
+
+let time = Date.now();
+const server = withServer({clock: () => time});
+const state = () => store.getState();
+const list = (rubric: number, page: number) => endOf(news.newsListRequestAction({rubric, page}));
+const idsOf = (rubric: number) =>
+  state()
+    .news.list_payload[rubric]?.items.filter(({type}) => !type)
+    .map(({id}) => id);
+
+test('lists load side by side, pages join into one, and a refused one stays', async () => {
+  expect(await endOf(news.newsAllRequestAction())).toBe('accepted');
+  expect(await Promise.all([list(-1, 2), list(0, 1)])).toEqual(['accepted', 'accepted']);
+  const latest = idsOf(-1) ?? [];
+  expect(latest.length).toBeGreaterThan(20);
+  expect(new Set(latest).size).toBe(latest.length);
+  expect(idsOf(0)?.length).toBeGreaterThan(0);
+
+  server.served.next({path: '/rubrics/-1/', status: 500});
+  expect(await list(-1, 3)).toBe('refused');
+  expect(state().news.list_error).toEqual([-1]);
+  expect(idsOf(-1)).toEqual(latest);
+});
+
+test('a list that has not changed since leaves the counts alone that the app holds', async () => {
+  await list(0, 1);
+  const [id] = idsOf(0) ?? [];
+  const comments = () => state().interactions.comments_by_article[id];
+  store.dispatch(commentsByArticleSetAction({values: {[id]: 99_999}}));
+  await list(0, 1);
+  expect(comments()).toBe(99_999);
+  time += 5000;
+  await list(0, 1);
+  expect(comments()).toBeLessThan(99_999);
+});
+
+test('a search text reaches the server whole', async () => {
+  await endOf(news.newsSearchRequestAction({searchQuery: 'a&b=c d'}));
+  expect(server.asked('/search/')[0].query).toMatchObject({
+    searchQuery: 'a&b=c d',
+    searchType: 'any',
+    page: '1',
+  });
+});
+
+test('a guest reads the picked sources of the interface language only', async () => {
+  await endOf(news.newsSourcesRequestAction());
+  const web = state().news.sources_payload.web ?? [];
+  const english = web.find(({langCode}) => langCode === 'en')!.id;
+  const german = web.find(({langCode}) => langCode === 'de')!.id;
+  await endOf(news.newsCustomFeedRequestAction({sources_picked: [english, german, -5]}));
+  expect(server.asked('/my-feed/').at(-1)?.query).toMatchObject({sourceIds: String(english)});
+  expect(state().news.custom_feed_list.items?.length).toBeGreaterThan(0);
+});
+
+test('an article lies in its file before the success is told', async () => {
+  const [id] = idsOf(0) ?? [];
+  expect(await endOf(news.newsGetSingleRequestAction({article_id: id}))).toBe('accepted');
+  expect((await utils.getCachedNews({article_id: id}))?.content).toContain('<p');
+  server.served.next({path: `/articles/${id}/`, body: {id: '../x'} as unknown as FullNewsItem});
+  expect(await endOf(news.newsGetSingleRequestAction({article_id: id}))).toBe('refused');
+});
+
+describe('bookmarks', () => {
+  const loaded = async () => {
+    await endOf(app.newsBookmarksListRequestAction());
+    return state().app.bookmarks_list_payload;
+  };
+  const change = (article_id: number, action: number) =>
+    endOf(news.newsBookmarkRequestAction({article_id, action}));
+
+  test("a guest's stay on the device, those of a user don't reach the next one", async () => {
+    const [first, second] = idsOf(0) ?? [];
+    store.dispatch({type: 'ONLINE'});
+    store.dispatch(app.newsBookmarksListSuccessAction([first]));
+    expect(await loaded()).toEqual([first]);
+    await server.signIn();
+    await change(second, 1);
+    expect(await loaded()).toEqual([second]);
+    await server.signOut();
+    expect(await loaded()).toEqual([]);
+    store.dispatch(app.newsBookmarksListSuccessAction([first]));
+    expect(await loaded()).toEqual([first]);
+  });
+
+  test('a list that was on its way lacks what the user has changed since', async () => {
+    const [first, second, third] = idsOf(0) ?? [];
+    await server.signIn(2);
+    await change(first, 1);
+    server.served.next({path: '/bookmarks/', delay: 100, body: [first, String(second)]});
+    const list = loaded();
+    await change(third, 1);
+    await change(first, 0);
+    expect(await list).toEqual([second, third]);
+    store.dispatch({type: 'OFFLINE'});
+    store.dispatch(news.newsBookmarkRequestAction({article_id: third, action: 0}));
+    expect(await loaded()).toEqual([]);
+    store.dispatch({type: 'RESET_QUEUE'});
+    await server.signOut();
+  });
+});

@@ -1,0 +1,172 @@
+import {call, put, select} from 'typed-redux-saga';
+import * as api from '#/api/news';
+import {commentsByArticleSetAction, reactionsByArticleSetAction} from '#/store/slices/interactions';
+import * as news from '#/store/slices/news';
+import type {RootState} from '#/store/store';
+import {together} from '#/store/together';
+import type {NewsListItem, NewsLists} from '#/types/news';
+import {utils} from '#/utils';
+import * as bookmarks from './bookmarks';
+import {commentCounts, newCounts} from './newsCounts';
+import {entriesOf, isArticle, withNewsPage} from './newsPages';
+import {recordOf} from './recordOf';
+import {plain, worker} from './worker';
+
+const HOT = 0;
+const PERSONAL = -1000;
+
+const held = ({news}: RootState) => news;
+const counts = ({interactions}: RootState) => interactions;
+
+/** When the server last changed each list, in unix seconds, as of its last answer. */
+const changedAt = new Map<number, number>();
+
+/** Shows the counts that came with articles, also on their cards in other lists. */
+function* takeCounts(items: NewsListItem[], isNewer = true) {
+  const articles = items.filter(isArticle);
+  const {reactions_by_article, comments_by_article} = yield* select(counts);
+  const reactions = newCounts(utils.reactionsPicker(articles), reactions_by_article, isNewer);
+  const comments = newCounts(commentCounts(articles), comments_by_article, isNewer);
+  yield* put(
+    together([
+      reactionsByArticleSetAction({values: reactions}),
+      commentsByArticleSetAction({values: comments}),
+    ]),
+  );
+}
+
+// Lists are read after the answer: others may have arrived meanwhile.
+
+const list = worker(
+  news.newsListRequestAction,
+  ({rubric}) => news.newsListErrorAction({rubric}),
+  function* ({rubric, page}) {
+    const answer = yield* call(api.getNewsList, {rubric, page});
+    if (!answer.ok) return news.newsListErrorAction({rubric});
+    const body = recordOf(answer.data);
+    const {list_payload} = yield* select(held);
+    const lists = {...list_payload, [rubric]: withNewsPage(list_payload[rubric], body, page === 1)};
+
+    const changed = Number(answer.headers?.['x-last-modified']) || 0;
+    const isNewer = !changed || changed > (changedAt.get(rubric) ?? 0);
+    changedAt.set(rubric, changed);
+    yield* takeCounts(entriesOf(body), isNewer);
+
+    const updatedList = rubric === HOT ? lists : utils.injectAdsAndPolls(lists);
+    return news.newsListSuccessAction({rubric, updatedList});
+  },
+);
+
+const all = worker(news.newsAllRequestAction, news.newsAllErrorAction, function* () {
+  const answer = yield* call(api.getAllNews);
+  if (!answer.ok) return news.newsAllErrorAction();
+  const {list_payload} = yield* select(held);
+  const lists: NewsLists = {};
+  answer.data.forEach(({rubricId, result}) => {
+    lists[rubricId] = withNewsPage(list_payload[rubricId], result, true);
+    changedAt.set(rubricId, utils.currentSeconds());
+  });
+  yield* takeCounts(Object.values(lists).flatMap(({items}) => items));
+  return news.newsAllSuccessAction(utils.injectAdsAndPolls(lists));
+});
+
+const personalFeed = worker(
+  news.newsCustomFeedRequestAction,
+  news.newsCustomFeedErrorAction,
+  function* (asked) {
+    const answer = yield* call(api.getPersonalFeed, asked);
+    if (!answer.ok) return news.newsCustomFeedErrorAction();
+    const body = recordOf(answer.data);
+    const {custom_feed_list} = yield* select(held);
+    const page = withNewsPage(custom_feed_list, body, !(Number(body.page) > 1));
+    yield* takeCounts(page.items);
+    return news.newsCustomFeedSuccessAction(utils.injectAdsAndPolls({[PERSONAL]: page})[PERSONAL]);
+  },
+);
+
+const search = worker(news.newsSearchRequestAction, news.newsSearchErrorAction, function* (query) {
+  const answer = yield* call(api.searchNews, query);
+  if (!answer.ok) return news.newsSearchErrorAction();
+  const body = recordOf(answer.data);
+  const {search_payload} = yield* select(held);
+  const page = withNewsPage(search_payload, body, !(Number(body.page) > 1));
+  yield* takeCounts(page.items);
+  return news.newsSearchSuccessAction(page);
+});
+
+const byCoin = worker(news.newsByCoinRequestAction, news.newsByCoinErrorAction, function* ({coin_id, page}) {
+  const answer = yield* call(api.getNewsByCoin, {coin_id, page});
+  if (!answer.ok) return news.newsByCoinErrorAction();
+  const body = recordOf(answer.data);
+  const {news_by_coin_payload} = yield* select(held);
+  // Advertisements in these lists come from the server and stay.
+  const list = withNewsPage(news_by_coin_payload[coin_id], body, (page || 1) === 1, () => true);
+  yield* takeCounts(entriesOf(body));
+  return news.newsByCoinSuccessAction({coin_id, updatedList: {...news_by_coin_payload, [coin_id]: list}});
+});
+
+const similar = worker(news.newsGetSimilarRequestAction, news.newsGetSimilarErrorAction, function* (asked) {
+  const answer = yield* call(api.getSimilarNews, asked);
+  if (!answer.ok) return news.newsGetSimilarErrorAction();
+  yield* takeCounts(answer.data);
+  return news.newsGetSimilarSuccessAction({[asked.article_id]: answer.data});
+});
+
+// Whole articles go to files. One that can't be written ends in the error action, like any other fault.
+
+const single = worker(news.newsGetSingleRequestAction, news.newsGetSingleErrorAction, function* (asked) {
+  const answer = yield* call(api.getNewsSingle, asked);
+  if (!answer.ok) return news.newsGetSingleErrorAction();
+  yield* takeCounts([answer.data]);
+  yield* call(utils.cacheNews, answer.data);
+  return news.newsGetSingleSuccessAction({});
+});
+
+const offline = worker(news.newsGetOfflineRequestAction, news.newsGetOfflineErrorAction, function* (asked) {
+  const answer = yield* call(api.newsGetOffline, asked);
+  if (!answer.ok) return news.newsGetOfflineErrorAction();
+  for (const article of answer.data) yield* call(utils.cacheNews, article);
+  return news.newsGetOfflineSuccessAction({});
+});
+
+const ads = worker(news.newsGetAdsRequestAction, news.newsGetAdsErrorAction, function* () {
+  const answer = yield* call(api.newsGetAds);
+  if (!answer.ok) return news.newsGetAdsErrorAction();
+  // What places the advertisements finds them in the store.
+  yield* put(news.newsReducerSetParam({key: 'ads_payload', value: answer.data}));
+  const {list_payload} = yield* select(held);
+  yield* put(news.newsReducerSetParam({key: 'list_payload', value: utils.injectAdsAndPolls(list_payload)}));
+  return news.newsGetAdsSuccessAction(answer.data);
+});
+
+const complaint = worker(news.complaintSendRequestAction, news.complaintSendErrorAction, function* (asked) {
+  const answer = yield* call(api.sendArticleComplaint, asked);
+  if (!answer.ok) return news.complaintSendErrorAction();
+  utils.informUser({type: 'success', message: utils.translate('offerNews.sendSuccess')});
+  return news.complaintSendSuccessAction();
+});
+
+export const latest = [
+  all,
+  personalFeed,
+  search,
+  byCoin,
+  similar,
+  offline,
+  ads,
+  complaint,
+  bookmarks.list,
+  plain(news, 'newsSources', api.getSources),
+  plain(news, 'newsSuggest', api.newsSuggest),
+  plain(news, 'newsLatest', api.getLatestNews),
+];
+
+export const every = [
+  list,
+  single,
+  bookmarks.change,
+  plain(news, 'newsSendStat', api.sendNewsStat),
+  plain(news, 'newsShare', api.onNewsShare),
+  plain(news, 'newsInfolinkPress', api.onNewsInfoLink),
+  plain(news, 'newsAdvert', api.newsAdvertisment),
+];

@@ -1,0 +1,49 @@
+import {call, put, select} from 'typed-redux-saga';
+import * as api from '#/api/polls';
+import {newsReducerSetParam} from '#/store/slices/news';
+import * as polls from '#/store/slices/polls';
+import type {RootState} from '#/store/store';
+import type {PollDetail} from '#/types/polls';
+import {utils} from '#/utils';
+import {afterwards, plain, worker} from './worker';
+
+const newsLists = ({news}: RootState) => news.list_payload;
+const known = ({polls}: RootState) => polls.polls_by_id;
+
+const list = worker(polls.pollsRequestAction, polls.pollsErrorAction, function* () {
+  const answer = yield* call(api.pollsGet);
+  if (!answer.ok || !Array.isArray(answer.data)) return polls.pollsErrorAction();
+  // What places the polls' cards in the news finds them in the store.
+  yield* put(polls.pollsReducerSetParam({key: 'polls_payload', value: answer.data}));
+  const lists = utils.injectAdsAndPolls(yield* select(newsLists), true);
+  yield* put(newsReducerSetParam({key: 'list_payload', value: lists}));
+  return polls.pollsSuccessAction(answer.data);
+});
+
+const one = worker(
+  polls.pollsGetOneRequestAction,
+  polls.pollsGetOneErrorAction,
+  function* ({poll_id, callback}) {
+    const answer = yield* call(api.pollsGetOne, {poll_id});
+    if (!answer.ok) return polls.pollsGetOneErrorAction();
+    if (callback) afterwards(() => callback(answer.data));
+    return polls.pollsGetOneSuccessAction({...(yield* select(known)), [poll_id]: answer.data});
+  },
+);
+
+const answers = worker(
+  polls.pollsSendAnswersRequestAction,
+  polls.pollsSendAnswersErrorAction,
+  function* (asked) {
+    const answer = yield* call(api.pollsSendAnswers, asked);
+    if (!answer.ok) return polls.pollsSendAnswersErrorAction();
+    utils.informUser({type: 'success', message: utils.translate('common.polls.done')});
+    const results: Record<number, PollDetail> = {...(yield* select(known)), [asked.poll_id]: answer.data};
+    yield* put(polls.pollsReducerSetParam({key: 'polls_by_id', value: results}));
+    return polls.pollsSendAnswersSuccessAction();
+  },
+);
+
+export const latest = [list, one, plain(polls, 'pollsSendStats', api.pollsSendStats)];
+
+export const every = [answers];

@@ -1,0 +1,9 @@
+/**
+ * An answer's body as a record; without a body an empty one. A text or a list is refused: the log-in page that a hotel
+ * sends in place of the answer must not empty the app.
+ */
+export function recordOf<T extends object>(body: T | null | undefined): Partial<T> {
+  const record = body || {};
+  if (typeof record !== 'object' || Array.isArray(record)) throw new TypeError('The answer is no record.');
+  return record;
+}

@@ -1,0 +1,80 @@
+import {appReducerSetParam, appStartRequestAction} from '#/store/slices/app';
+import {coinsInfoSuccessAction, coinsListSuccessAction} from '#/store/slices/coins';
+import {dataRefreshRequestAction} from '#/store/slices/common';
+import {folioCoinsInfoSuccessAction} from '#/store/slices/portfolio';
+import {store} from '#/store/store';
+import type {CoinItem} from '#/types/coins';
+import {utils} from '#/utils';
+import {endOf, withServer} from './forTests';
+
+const server = withServer();
+const state = () => store.getState();
+const start = (query = {}) => endOf(appStartRequestAction(query));
+const coin = (id: number, lastUpdated: number, more = {}) => ({id, lastUpdated, ...more}) as CoinItem;
+
+test('the start fills the whole app before it is told, and the screens hear of all of it at once', async () => {
+  const heard: boolean[] = [];
+  const stop = store.subscribe(() => void heard.push(state().app.init_fetching));
+  expect(await start({tickerCurrency: 'EUR', pinCoinIds: '1,30', pinCoinCurrency: 'EUR'})).toBe('accepted');
+  stop();
+  expect(heard).toEqual([true, true, false]);
+  expect(server.asked('/start/')[0].url).toMatch(/tickerCurrency=EUR&pinCoinCurrency=EUR&pinCoinIds=1,30$/);
+
+  const {app, coins, news, common} = state();
+  expect(coins.coins_list_payload.items?.length).toBeGreaterThan(0);
+  expect(Object.keys(coins.info_payload)).toEqual(['1', '30']);
+  expect(news.sources_payload.web?.length).toBeGreaterThan(0);
+  expect(common.user_specs_payload.length).toBeGreaterThan(0);
+  expect(app.init_response_data?.rubrics?.length).toBeGreaterThan(0);
+  expect(app.init_response_data).not.toHaveProperty('ticker');
+  expect(Object.keys(await utils.getApiDictionary('EN')).length).toBeGreaterThan(0);
+  expect(Object.keys((await utils.getSetPolicyPages()) ?? {})).toContain('disclaimer');
+});
+
+test('what an answer lacks empties its place, except for the parts with a condition', async () => {
+  await start();
+  const {coins, news, app} = state();
+  server.served.next({
+    path: '/start/',
+    body: {client: {articleReactions: {like: [5, 7], wow: [7]}}, selvar: {active: 1}},
+  });
+  await start();
+  expect(state().coins.coins_list_payload).toEqual({});
+  expect(state().common.announcement_payload).toEqual({});
+  expect(state().coins.global_payload).toBe(coins.global_payload);
+  expect(state().news.ads_payload).toBe(news.ads_payload);
+  expect(state().app.notif_params).toBe(app.notif_params);
+  expect(state().interactions.user_reactions).toEqual({5: 'like', 7: 'wow'});
+  expect(state().app.selvar_enabled).toBe(true);
+});
+
+test.each([
+  ['a refusal', {status: 500}, 'refused'],
+  ["a hotel's log-in page", {body: '<html>Welcome</html>'}, 'refused'],
+  ['a list', {body: []}, 'refused'],
+])('%s changes nothing', async (_, answer, end) => {
+  await start();
+  const {app, coins} = state();
+  server.served.next({path: '/start/', ...answer});
+  expect(await start()).toBe(end);
+  expect(state().coins).toBe(coins);
+  expect(state().app).toEqual({...app, init_error: true});
+});
+
+test('a refresh changes the rows that are older, and adds no coin to a list', async () => {
+  store.dispatch(appReducerSetParam({key: 'device_token', value: 'device'}));
+  store.dispatch(coinsListSuccessAction({items: [coin(1, 5, {priceEur: 3}), coin(2, 9)]}));
+  store.dispatch(folioCoinsInfoSuccessAction({1: coin(1, 5)}));
+  store.dispatch(coinsInfoSuccessAction({}));
+  const row = state().coins.coins_list_payload.items?.[1];
+  const tickerCoins = [coin(1, 6, {priceUsd: 4}), coin(2, 9), coin(3, 9)];
+  server.served.next({path: '/refresh-data/', body: {tickerCoins, pinCoins: [coin(8, 1)], farmingEnd: true}});
+  expect(await endOf(dataRefreshRequestAction({}))).toBe('accepted');
+
+  const {coins, portfolio, app} = state();
+  expect(coins.coins_list_payload.items?.[0]).toEqual(coin(1, 6, {priceEur: 3, priceUsd: 4}));
+  expect(coins.coins_list_payload.items?.[1]).toBe(row);
+  expect(Object.keys(coins.info_payload)).toEqual(['8']);
+  expect(portfolio.info_payload).toEqual({1: tickerCoins[0]});
+  expect(app.farming_ended).toBe(true);
+});

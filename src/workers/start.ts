@@ -1,0 +1,43 @@
+import {all, call, put, select} from 'typed-redux-saga';
+import * as api from '#/api/start';
+import {appStartErrorAction, appStartRequestAction, appStartSuccessAction} from '#/store/slices/app';
+import {
+  dataRefreshErrorAction,
+  dataRefreshRequestAction,
+  dataRefreshSuccessAction,
+} from '#/store/slices/common';
+import type {RootState} from '#/store/store';
+import {together} from '#/store/together';
+import {utils} from '#/utils';
+import {bookmarksReceived} from './bookmarks';
+import {recordOf} from './recordOf';
+import {partsOfRefresh, partsOfStart} from './startParts';
+import {worker} from './worker';
+
+const everything = (state: RootState) => state;
+
+const start = worker(appStartRequestAction, appStartErrorAction, function* (query) {
+  const askedAt = Date.now();
+  const answer = yield* call(api.appStart, query);
+  if (!answer.ok) return appStartErrorAction();
+  const body = recordOf(answer.data);
+  const state = yield* select(everything);
+  const bookmarks = bookmarksReceived(state, body.bookmarks, askedAt);
+  const {changes, dictionaries, policyPages, startData} = partsOfStart(body, state, bookmarks);
+  yield* put(together(changes));
+  // The root screen reads both files as soon as the start has succeeded. The old ones do when they can't be written.
+  yield* all([
+    call(utils.getSetDictionary, dictionaries),
+    call(utils.safeExec, () => utils.getSetPolicyPages(policyPages)),
+  ]);
+  return appStartSuccessAction(startData);
+});
+
+const refresh = worker(dataRefreshRequestAction, dataRefreshErrorAction, function* (query) {
+  const answer = yield* call(api.dataRefresh, query);
+  if (!answer.ok) return dataRefreshErrorAction();
+  yield* put(together(partsOfRefresh(recordOf(answer.data), yield* select(everything))));
+  return dataRefreshSuccessAction();
+});
+
+export const latest = [start, refresh];
