@@ -69,6 +69,18 @@ const browserGlobals = ['Intl', 'WebAssembly']
   .concat([...browserTypes.matchAll(/^declare (?:var|function) (\w+)/gm)].map(([, name]) => name))
   .filter(name => !onPhones.includes(name));
 
+// React Compiler keeps what such a call returned first, so while drawing the same is selected from the store.
+const storeReaders = [
+  'getCurrencies|getCurrencySign|getRates',
+  'getUserId|getUserParams|isModerator|loggedIn|userBanned',
+  'farmingEnabled|isDarkModeEnabled|memesEnabled|newsCtlgIconsEnabled|selvarEnabled|userServicesEnabled',
+  'getActiveFolioCoins|getActiveFolioSort|getFolioCount|getMainFolioId',
+  'getAds|getPolls|getOrderedNewsTabs|isTooltipSeen',
+].join('|');
+const readWhileDrawing =
+  `:function[id.name=/^[A-Z]/] CallExpression[callee.object.name="utils"]` +
+  `[callee.property.name=/^(${storeReaders})$/]:not(:function :function *)`;
+
 export default tseslint.config(
   {ignores: ['dist', 'node_modules', '.expo', 'android', 'ios']},
   ...tseslint.configs.recommended,
@@ -116,6 +128,18 @@ export default tseslint.config(
           name,
           message: 'Phones lack it: use what src/platform offers, or put it into a *.web.* file there.',
         })),
+      ],
+    },
+  },
+  {
+    files: ['src/{components,screens,shell}/**/*.tsx'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: readWhileDrawing,
+          message: 'Select it from the store: React Compiler keeps the first result.',
+        },
       ],
     },
   },

@@ -30,7 +30,7 @@ visit(
   async ({page, answerNext}) => {
     await coin(page, 'Bitcoin').waitFor();
     const asked: string[] = [];
-    page.on('request', ({url, method}) => method() !== 'OPTIONS' && isPage(url(), 2) && asked.push(url()));
+    page.on('request', request => isPage(request.url(), 2) && asked.push(request.url()));
     await answerNext({path: '/coins/ticker/', status: 500});
     await page.mouse.move(195, 500);
     const scroll = async (way: number) => {
@@ -110,6 +110,7 @@ visit('pinned coins stand on top, are reordered by dragging and stay after a res
   };
   await lift();
   await page.mouse.up();
+  await page.waitForTimeout(600);
   await lift();
   await page.mouse.move(from.x + 20, from.y + 110, {steps: 15});
   await page.waitForTimeout(300);

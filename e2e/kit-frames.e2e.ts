@@ -78,3 +78,28 @@ visit(
   },
   {timezoneId: 'America/New_York'},
 );
+
+visit('a frame opens over another, keeps the focus and gives it back', async ({page}) => {
+  await openPage(page, 'frames');
+  await page.getByRole('button', {name: 'Sheet', exact: true}).press('Enter');
+  await page.getByRole('button', {name: 'Ask first'}).press('Enter');
+  await page.getByText('Over the sheet?').waitFor();
+  const focused = () => page.evaluate(() => document.activeElement?.textContent);
+
+  const reached = new Set<string | null | undefined>();
+  for (let step = 0; step < 8; step++) {
+    await page.keyboard.press('Tab');
+    reached.add(await focused());
+  }
+  assert(reached.has('Ok') && reached.has('Cancel'));
+  assert(!reached.has('Done') && !reached.has('Sheet'));
+
+  await page.keyboard.press('Escape');
+  await page.getByText('Over the sheet?').waitFor({state: 'detached'});
+  assert.equal(await focused(), 'Ask first');
+  await page.getByText('A frame is open').waitFor();
+
+  await page.keyboard.press('Escape');
+  await page.getByText('No frame is open').waitFor();
+  assert.equal(await focused(), 'Sheet');
+});

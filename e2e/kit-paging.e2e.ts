@@ -4,56 +4,112 @@ import {drag} from './phone';
 import {appUrl} from './stage';
 import {visit} from './visit';
 
-/** Opens the gallery's pages with tabs, and gives what reads them and swipes on them. */
+/** Opens the gallery's pages with tabs, and gives what swipes on them and what tells where they stand. */
 async function openPages(page: Page, look = '') {
   await page.goto(`${appUrl}?gallery#paging${look}`);
-  await page.reload();
-  await page.getByText('Latest · 1', {exact: true}).waitFor();
+  await page.getByText('Latest · 1', {exact: true}).waitFor({timeout: 30_000});
   const session = await page.context().newCDPSession(page);
-  const settled = async (index: number) => {
-    await page.getByText(`Page ${index}`, {exact: true}).and(page.locator(':not([role=button] *)')).waitFor();
-    // Exactly one page lies in the window, and it can be reached.
-    const tab = page.getByRole('tab', {selected: true});
-    assert.equal(await tab.count(), 1);
-    const box = (await tab.boundingBox())!;
-    assert.ok(box.x >= 0 && box.x + box.width <= 390, 'the marked tab is in view');
-  };
   return {
-    settled,
+    session,
     /** To the left where the way is negative. */
-    swipe: (way: number, y = 300, steps = 12) =>
-      drag(session, [195 - way / 2, y], [195 + way / 2, y], steps),
+    swipe: (way: number, y = 300, steps = 12) => drag(session, [195 - way / 2, y], [195 + way / 2, y], steps),
+    /** The page is reported, marked in the strip, and the only one within reach. */
+    async settled(name: string, index: number) {
+      await page.getByText(`Page ${index}`, {exact: true}).first().waitFor();
+      const tab = page.getByRole('tab', {selected: true});
+      assert.equal(await tab.textContent(), name);
+      const {x, width} = (await tab.boundingBox())!;
+      assert.ok(x >= 0 && x + width <= 390, `${name} is in view`);
+    },
   };
 }
 
 visit('pages turn by finger, one at a time, and the strip of tabs follows', async ({page}) => {
   const {swipe, settled} = await openPages(page);
-  await swipe(-250);
-  await settled(2);
-  await swipe(250);
-  await settled(1);
-  // A short flick is enough, a short slow way is not; neither is a swipe down the list.
+  await swipe(-250, 480);
+  await settled('For you', 2);
+  await swipe(-250, 480);
+  await settled('Bitcoin', 3);
+  // A short flick is enough.
   await swipe(-90, 300, 3);
-  await settled(2);
-  await swipe(90, 480, 3);
-  await settled(1);
-  for (const index of [2, 3]) {
-    await swipe(-250, 480, 4);
-    await settled(index);
-  }
-  await page.getByRole('tab', {name: 'NFT'}).click();
-  await settled(8);
-  await page.getByText('NFT · 1', {exact: true}).waitFor();
+  await settled('Altcoins', 4);
+  await swipe(250);
+  await settled('Bitcoin', 3);
+  await page.getByRole('tab', {name: 'Regulation and taxes'}).click();
+  await settled('Regulation and taxes', 7);
+  await page.getByText('Regulation and taxes · 1', {exact: true}).waitFor();
 });
 
 visit('in Arabic the next page comes from the left', async ({page}) => {
   const {swipe, settled} = await openPages(page, ',AR');
-  await swipe(250);
-  await settled(2);
+  await swipe(250, 480);
+  await settled('For you', 2);
   await swipe(-250, 480);
-  await settled(1);
-  await page.getByRole('tab', {name: 'Regulation'}).click();
-  await settled(7);
+  await settled('Latest', 1);
+  await page.getByRole('tab', {name: 'Regulation and taxes'}).click();
   await swipe(250);
-  await settled(8);
+  await settled('NFT', 8);
+});
+
+visit('the mouse turns pages without pressing what it began on', async ({page}) => {
+  const {settled} = await openPages(page);
+  await page.mouse.move(320, 300);
+  await page.mouse.down();
+  await page.mouse.move(80, 300, {steps: 8});
+  await page.mouse.up();
+  await settled('For you', 2);
+  assert.equal(await page.getByText('✓').count(), 0);
+});
+
+visit('a page that the app asks for in the middle of a swipe is shown', async ({page}) => {
+  const {session, settled} = await openPages(page);
+  const touch = (type: string, x?: number) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: x === undefined ? [] : [{x, y: 300}],
+    } as never);
+  await touch('touchStart', 320);
+  for (const x of [280, 240, 200]) await touch('touchMove', x);
+  await page.getByRole('button', {name: 'Page 9'}).dispatchEvent('click');
+  await touch('touchMove', 120);
+  await touch('touchEnd');
+  await settled('Rubric 9', 9);
+  await page.getByText('Rubric 9 · 1', {exact: true}).waitFor();
+});
+
+visit('a carousel and a chart inside a page keep their swipes', async ({page}) => {
+  const {swipe, settled} = await openPages(page);
+  await page.getByRole('tab', {name: 'For you'}).click();
+  const heightOf = async (name: string) => {
+    const {y, height} = (await page.getByLabel(name).or(page.getByText(name)).first().boundingBox())!;
+    return y + height / 2;
+  };
+  const card = await heightOf('Card One');
+  await swipe(-200, card);
+  await page.getByText('Shown Two').waitFor();
+  await swipe(200, card);
+  await page.getByText('Shown One').first().waitFor();
+  await swipe(200, card);
+  await page.getByText('Shown Four').waitFor();
+  await swipe(-200, await heightOf('Chart'));
+  await settled('For you', 2);
+});
+
+visit('the header shows the avatar of whoever signs in, and boxes answer the keyboard', async ({page}) => {
+  await page.goto(`${appUrl}?gallery#controls`);
+  const signIn = page.getByRole('button', {name: 'Sign in'});
+  await signIn.waitFor({timeout: 30_000});
+  const avatar = page.getByRole('button', {name: 'My profile'});
+  assert.equal(await avatar.count(), 0);
+  await signIn.click();
+  await avatar.waitFor();
+  const control = page.getByRole('switch', {name: 'Switch'});
+  for (const key of ['Space', 'Enter']) {
+    const before = await control.getAttribute('aria-checked');
+    await control.press(key);
+    await page.waitForFunction(
+      state => document.querySelector('[role=switch]')?.getAttribute('aria-checked') !== state,
+      before,
+    );
+  }
 });

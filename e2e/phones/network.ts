@@ -4,7 +4,7 @@ export type Request = {
   method: string;
   url: string;
   headers: Record<string, string>;
-  body?: string | Uint8Array;
+  body?: string | Uint8Array<ArrayBuffer>;
 };
 
 /** The phone's network: the development servers' usual addresses lead to those of this test. */

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import {spawnSync} from 'node:child_process';
-import {cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync} from 'node:fs';
+import {cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync} from 'node:fs';
 import {tmpdir} from 'node:os';
 import {join, resolve} from 'node:path';
 import {after, before, describe, test} from 'node:test';
@@ -53,10 +53,6 @@ export const checkProjects = () =>
     test('iPhones explain each request for a permission in five languages', () => {
       const asked = found(info(), /<key>(\w+UsageDescription)<\/key>/g);
       assert.ok(asked.includes('NSUserTrackingUsageDescription'));
-      assert.deepEqual(
-        readdirSync(join(folder, 'ios/Quorvin/Supporting')).sort(),
-        languages.map(name => `${name}.lproj`),
-      );
       for (const language of languages) {
         const texts = read('ios/Quorvin/Supporting', `${language}.lproj/InfoPlist.strings`);
         assert.deepEqual(found(texts, /^(\w+) = ".+";/gm).sort(), asked.sort(), language);

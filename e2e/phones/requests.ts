@@ -66,7 +66,11 @@ export function fetchClasses(network: Network, script: ScriptContext) {
     constructor(public response: NativeResponse) {
       super();
     }
-    start(url: string, {method, headers}: {method: string; headers: [string, string][]}, body?: Uint8Array) {
+    start(
+      url: string,
+      {method, headers}: {method: string; headers: [string, string][]},
+      body?: Uint8Array<ArrayBuffer>,
+    ) {
       const request = {url, method, headers: Object.fromEntries(headers), body};
       const asked = network.ask(request, this.#handle.signal).then(answer => {
         this.response.answer = answer;

@@ -1,35 +1,13 @@
 import {createServer} from 'node:http';
 import type {AddressInfo} from 'node:net';
-import {build} from 'esbuild';
 import type {Browser} from 'playwright-core';
+import {browserBundle} from '../browserBundle';
 
 const page = '<!doctype html><html lang="en"><meta charset="utf-8"><body><script src="/checks.js"></script>';
 
-/** The checks as one script, with the browser's forms of all modules. */
-async function bundle() {
-  const {outputFiles} = await build({
-    entryPoints: ['e2e/platform/checks.ts'],
-    bundle: true,
-    write: false,
-    globalName: 'checks',
-    jsx: 'automatic',
-    loader: {'.js': 'jsx', '.ttf': 'dataurl', '.png': 'dataurl'},
-    alias: {'react-native': 'react-native-web'},
-    resolveExtensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.js', '.json'],
-    define: {
-      __DEV__: 'false',
-      global: 'globalThis',
-      'process.env.NODE_ENV': '"production"',
-      'process.env.EXPO_OS': '"web"',
-    },
-    logLevel: 'error',
-  });
-  return outputFiles[0].text;
-}
-
 /** Runs every check of the platform layer's browser forms, each in a fresh browser profile. */
 export default async function checkPlatform(browser: Browser) {
-  const script = await bundle();
+  const script = await browserBundle('e2e/platform/checks.ts', 'checks');
   const server = createServer(({url}, answer) => {
     const isScript = url === '/checks.js';
     answer.setHeader('Content-Type', isScript ? 'text/javascript; charset=utf-8' : 'text/html');

@@ -79,7 +79,7 @@ const personalFeed = worker(
     const body = recordOf(answer.data);
     const {custom_feed_list} = yield* select(held);
     const page = withNewsPage(custom_feed_list, body, !(Number(body.page) > 1));
-    yield* takeCounts(page.items);
+    yield* takeCounts(entriesOf(body));
     return news.newsCustomFeedSuccessAction(utils.injectAdsAndPolls({[PERSONAL]: page})[PERSONAL]);
   },
 );
@@ -90,7 +90,7 @@ const search = worker(news.newsSearchRequestAction, news.newsSearchErrorAction, 
   const body = recordOf(answer.data);
   const {search_payload} = yield* select(held);
   const page = withNewsPage(search_payload, body, !(Number(body.page) > 1));
-  yield* takeCounts(page.items);
+  yield* takeCounts(entriesOf(body));
   return news.newsSearchSuccessAction(page);
 });
 

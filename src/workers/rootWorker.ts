@@ -14,6 +14,8 @@ import * as memes from './memes';
 import * as news from './news';
 import * as notifications from './notifications';
 import * as polls from './polls';
+import * as selvarLists from './selvarLists';
+import * as selvarPosts from './selvarPosts';
 import * as start from './start';
 import type {Worker} from './worker';
 
@@ -32,6 +34,8 @@ const subjects: {latest?: Worker[]; every?: Worker[]}[] = [
   polls,
   farming,
   memes,
+  selvarLists,
+  selvarPosts,
 ];
 
 /** Loading and searching: a newer request takes the place of a running one, whose answer is then not used. */

@@ -40,6 +40,8 @@ type Props = {
 
 const keyOf = ({id}: CoinItem) => String(id);
 const LONG_PRESS = 500;
+/** A card that is dragged so near to the edge of what the user sees scrolls the list. */
+const EDGE = 75;
 /** A held card is lifted, not opened; phones see to that themselves. */
 const lift = () => {};
 /** The next page is asked for while this part of a screen is left. */
@@ -147,6 +149,8 @@ export function CoinsList({
                 activeItemScale={1.02}
                 overDrag="vertical"
                 scrollableRef={scrollView}
+                autoScrollActivationOffset={[EDGE, EDGE + AppConstants.tabBarHeight]}
+                autoScrollMaxOverscroll={[EDGE, EDGE + AppConstants.tabBarHeight]}
                 onDragStart={({key}) => setDragged(key)}
                 onDragEnd={({data: arranged}) => {
                   setDragged(null);

@@ -176,7 +176,7 @@ const styles = styleTable({
     fontFamily: font(400),
     color: 'qvMedium',
   },
-  textArea: {paddingStart: 16, paddingEnd: 16, maxWidth: '100%'},
+  textArea: {alignItems: 'flex-start', paddingStart: 16, paddingEnd: 16, maxWidth: '100%'},
   text: {fontSize: 12, lineHeight: 24, fontFamily: font(500), color: 'dark_white'},
   button: {...button, end: 0, width: 25, height: 25},
   largeButton: {

@@ -196,7 +196,13 @@ export function QVInput({
 
 const layout = StyleSheet.create({scrolled: {flexGrow: 1, alignItems: 'center'}});
 
-const label = {fontSize: 12, lineHeight: 16, fontFamily: font(400), color: 'qvMedium'} as const;
+const label = {
+  alignSelf: 'flex-start',
+  fontSize: 12,
+  lineHeight: 16,
+  fontFamily: font(400),
+  color: 'qvMedium',
+} as const;
 const styles = styleTable({
   box: {
     flexGrow: 1,

@@ -68,11 +68,13 @@ export const SelectRow = memo(function SelectRow({
         name={isPicked ? 'minus_thick' : 'plus_thick'}
         size={12}
         color={getColor(isPicked ? 'qvDark' : 'dark_white')}
+        style={atEnd}
       />
     </ShadowContainer>
   );
 });
 
+const atEnd = {marginStart: 'auto'} as const;
 const onTop = {position: 'absolute'} as const;
 
 const styles = styleTable({
@@ -89,7 +91,6 @@ const styles = styleTable({
   },
   logo: {width: 24, height: 24, borderRadius: 12, overflow: 'hidden'},
   label: {
-    flexGrow: 1,
     flexShrink: 1,
     fontSize: 14,
     lineHeight: 20,

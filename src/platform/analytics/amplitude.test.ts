@@ -1,3 +1,5 @@
+import type {amplitude as Amplitude} from './amplitude';
+
 const mockKept = new Map<string, string>();
 const mockStorage = {
   getItem: async (key: string) => mockKept.get(key) ?? null,
@@ -9,13 +11,10 @@ jest.mock('../running/generateUID', () => ({generateUID: () => globalThis.crypto
 /** The name of the device in a new run of the app. */
 async function nextRun() {
   jest.resetModules();
-  const {amplitude} = jest.requireActual<typeof import('./amplitude')>('./amplitude');
-  const projects = [amplitude('one'), amplitude('two')];
-  // The tests can't load the service's package, which comes last.
-  await Promise.allSettled(projects.map(project => project.start()));
-  const [name, ...others] = new Set(projects.map(({deviceId}) => deviceId));
-  expect(others).toEqual([]);
-  return name;
+  const {amplitude} = jest.requireActual<{amplitude: typeof Amplitude}>('./amplitude');
+  const names = await Promise.all(['one', 'two'].map(key => amplitude(key).deviceId!()));
+  expect(names[0]).toBe(names[1]);
+  return names[0];
 }
 
 test('a device keeps its name over restarts, also when it cannot be read once', async () => {

@@ -3,42 +3,56 @@ import {storage} from '../storage/storage';
 import type {AmplitudeClient} from './amplitudeClient';
 import type {AnalyticsService} from './service';
 
-/** The names under which all projects know this device and its user. */
-const ids: {device_id?: string; user_id?: string} = {};
-
 /** The device's name is made up at the first start and kept, or each start would count as a new device. */
-async function nameDevice() {
+async function nameOfDevice() {
+  const made = generateUID();
   try {
     const held = await storage.getItem('analytics-device');
-    ids.device_id ??= held ?? generateUID();
-    if (held === null) await storage.setItem('analytics-device', ids.device_id);
+    if (held === null) await storage.setItem('analytics-device', made);
+    return held ?? made;
   } catch {
     // A name for this run only: the kept one may just not be readable now.
-    ids.device_id ??= generateUID();
+    return made;
   }
 }
 
+// All projects know the device and its user by the same names.
+let device: Promise<string> | undefined;
+const deviceId = () => (device ??= nameOfDevice());
+let userId: string | undefined;
+
 /** One project of Amplitude. Its package is loaded only when there is a key for it. */
 export function amplitude(apiKey: string | undefined): AnalyticsService {
-  let client: AmplitudeClient | undefined;
+  let opened = (_: AmplitudeClient | null) => {};
+  const client = new Promise<AmplitudeClient | null>(resolve => (opened = resolve));
+
+  /** What is reported before the service has started waits for it. */
+  async function send(step: (client: AmplitudeClient, ids: Parameters<AmplitudeClient['track']>[2]) => void) {
+    const time = Date.now();
+    const ready = apiKey && (await client);
+    if (ready) step(ready, {device_id: await deviceId(), user_id: userId, time});
+  }
+
   return {
     isOn: Boolean(apiKey),
-    get deviceId() {
-      return ids.device_id;
-    },
+    deviceId,
     async start() {
       if (!apiKey) return;
-      await nameDevice();
-      const {AmplitudeClient: Client} = await import('./amplitudeClient');
-      const opened = new Client();
-      await opened.open(apiKey);
-      client = opened;
+      try {
+        const {AmplitudeClient: Client} = await import('./amplitudeClient');
+        const started = new Client();
+        await started.open(apiKey);
+        opened(started);
+      } catch (error) {
+        opened(null);
+        throw error;
+      }
     },
-    event: (name, properties) => client?.track(name, properties, ids),
+    event: (name, properties) => void send((ready, ids) => ready.track(name, properties, ids)),
     setUser: id => {
-      ids.user_id = id;
+      userId = id;
     },
-    userProperties: properties => client?.describeUser(properties, ids),
+    userProperties: properties => void send((ready, ids) => ready.describeUser(properties, ids)),
     error: () => {},
   };
 }

@@ -16,7 +16,7 @@ export class AmplitudeClient extends AmplitudeCore {
     await this.add(new Destination()).promise;
   }
 
-  describeUser(properties: Properties, ids: {device_id?: string; user_id?: string}) {
+  describeUser(properties: Properties, ids: Parameters<AmplitudeCore['track']>[2]) {
     const changes = new Identify();
     for (const [name, value] of Object.entries(properties)) changes.set(name, value);
     this.identify(changes, ids);

@@ -5,7 +5,7 @@ export type AnalyticsService = {
   /** Whether it has its key. */
   isOn: boolean;
   /** The name under which the service knows this device. */
-  deviceId?: string;
+  deviceId?: () => Promise<string>;
   /** A service that fails to start sends nothing; the app goes on. */
   start: () => Promise<void>;
   /** Names the user from now on; only some services ask for it. */

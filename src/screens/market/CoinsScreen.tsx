@@ -8,17 +8,11 @@ import {marketCapRef} from '#/components/tabLists';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
 import {signOf} from '#/model/currencies';
+import {listOf} from '#/store/fields';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {coinsPinCoinAction, coinsSetPinnedAction} from '#/store/slices/app';
-import {listOf} from '#/store/fields';
-import {
-  changeField,
-  fullRefresh,
-  lackingPins,
-  nextPageRequest,
-  rearrangedPins,
-  shownCoins,
-} from './marketData';
+import type {ScreenProps} from '#/types/navigation';
+import {changeField, fullRefresh, nextPageRequest, rearrangedPins, shownCoins} from './marketData';
 
 /** The header's room above the list. */
 const HEAD = AppConstants.headerHeight;

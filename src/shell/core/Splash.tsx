@@ -1,16 +1,20 @@
+import {useEffect} from 'react';
 import {StyleSheet} from 'react-native';
 import Animated, {FadeIn, FadeOut} from 'react-native-reanimated';
 import {Loader} from '#/components/loaders/Loader';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
-import {images} from '#/images/images';
-import {Picture} from '#/platform/drawing/picture';
+import {hideLaunchScreen} from '#/platform/drawing/launchScreen';
 import {useAppSelector} from '#/store/hooks';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {useRun} from './run';
+import {SplashPicture} from './SplashPicture';
 import {requestStart} from './startRequests';
+
+/** So long the system's launch picture hides how ours, which begins with the same drawing, comes up. */
+const LAUNCH_SCREEN_TIME = 700;
 
 /** Lies over the whole screen until the start request has ended; the tabs are drawn behind it meanwhile. */
 export function Splash() {
@@ -19,11 +23,19 @@ export function Splash() {
   const isAgreed = useAppSelector(({app}) => app.agreed);
   const isAsking = useAppSelector(({app}) => app.init_fetching);
   const hasFailed = useAppSelector(({app}) => Boolean(app.init_error && !app.init_response_data));
+
+  const isOpen = isAgreed && !showLoader;
+  useEffect(() => {
+    // Nobody waits for it when the tabs are there already.
+    const timer = setTimeout(hideLaunchScreen, isOpen ? 0 : LAUNCH_SCREEN_TIME);
+    return () => clearTimeout(timer);
+  }, [isOpen]);
+
   if (!isAgreed || !showLoader) return null;
   return (
     <Animated.View exiting={FadeOut.duration(150)} style={getStyle(styles.screen)}>
       <Animated.View entering={FadeIn.duration(150)} style={StyleSheet.absoluteFill}>
-        <Picture source={images.Splash} style={StyleSheet.absoluteFill} />
+        <SplashPicture />
       </Animated.View>
       <QVText style={getStyle(styles.slogan)}>{lang('splashScreen.desc')}</QVText>
       {isAsking ? <Loader style={getStyle(styles.loader)} /> : null}

@@ -1,5 +1,4 @@
 import {analyticsServices} from '#/platform/analytics/services';
-import {hideLaunchScreen} from '#/platform/drawing/launchScreen';
 import {appSetDeviceToken, appStartRequestAction} from '#/store/slices/app';
 import {newsGetAdsRequestAction} from '#/store/slices/news';
 import {pollsRequestAction} from '#/store/slices/polls';
@@ -17,9 +16,6 @@ import {setRun} from './run';
 import {applyUserSettings} from './settingsInStep';
 import {startQuery} from './startQuery';
 
-/** The system's launch picture gives way to ours, which begins with the same drawing. */
-const LAUNCH_SCREEN_TIME = 700;
-
 /** Asks for everything that the app starts with; also after signing in or out, and when the user tries again. */
 export function requestStart() {
   store.dispatch(appStartRequestAction(startQuery(store.getState().app)));
@@ -28,7 +24,6 @@ export function requestStart() {
 
 /** The language is known, so the servers can be asked. */
 export function languageSet() {
-  setTimeout(hideLaunchScreen, LAUNCH_SCREEN_TIME);
   requestStart();
   store.dispatch(newsGetAdsRequestAction());
   store.dispatch(pollsRequestAction());

@@ -7,6 +7,7 @@ import {navActiveTabSetAction, navRouteSetAction} from '#/store/slices/nav';
 import {colors} from '#/theme/theme';
 import type {RouteParams, ScreenName, ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
+import {SplashPicture} from '../core/SplashPicture';
 import {MainTabs} from './MainTabs';
 import {screens, type StackRoute} from './routes';
 import {indexOfTab, isTab} from './tabOrder';
@@ -73,6 +74,8 @@ export function Navigation({start}: {start: ComponentType<ScreenProps<'CoreScree
         <Stack.Screen
           name="MainTabs"
           component={MainTabs}
+          // The tabs are first drawn behind the splash: when they come late, its picture stays.
+          layout={({children}) => <Suspense fallback={<SplashPicture />}>{children}</Suspense>}
           options={{animation: 'none', gestureEnabled: false}}
         />
       </Stack.Navigator>

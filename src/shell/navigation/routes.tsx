@@ -6,7 +6,7 @@ import {tabScreen} from './tabScreen';
 export type StackRoute = Exclude<ScreenName, TabRoute | 'MainTabs' | 'CoreScreen'>;
 
 /** A screen costs nothing until it is first opened. */
-const later = <Route extends StackRoute>(load: () => Promise<ComponentType<ScreenProps<Route>>>) =>
+const later = <Route extends ScreenName>(load: () => Promise<ComponentType<ScreenProps<Route>>>) =>
   lazy(async () => ({default: await load()})) as ComponentType<any>;
 
 const missing = PlaceholderScreen as ComponentType<any>;

@@ -15,7 +15,7 @@ import {setUserProps, watchForUserPropChanges} from './userProps';
 jest.mock('#/platform/device/advertising', () => ({advertisingId: () => 'advertising-id'}));
 jest.mock('#/platform/exchange/notifications', () => ({notificationsAllowed: jest.fn(async () => true)}));
 jest.mock('#/platform/analytics/services', () => {
-  const service = () => ({userProperties: jest.fn(), deviceId: 'device-id'});
+  const service = () => ({userProperties: jest.fn(), deviceId: async () => 'device-id'});
   return {analyticsServices: {metrica: service(), first: service(), second: service()}};
 });
 const {metrica, first, second} = analyticsServices;

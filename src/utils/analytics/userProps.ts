@@ -79,7 +79,7 @@ async function getUserProps(): Promise<Raw> {
       Language: getLang(),
       Marketplace: isAndroid ? 'Play Market' : 'App Store',
       AdvID: store.getState().app.agreed ? advertisingId() : '',
-      Amplitude: analyticsServices.first.deviceId,
+      Amplitude: await analyticsServices.first.deviceId?.(),
       Authorized: loggedIn(),
       AllowNotifications: await notificationsAllowed(),
       ...storeProperties(store.getState()),

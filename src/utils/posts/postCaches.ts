@@ -132,10 +132,10 @@ export function updateCommentCache({
   incoming,
   requestParams: {post_id, page},
 }: {
-  current: ById<PostComments>;
+  current: ById<PostComments & {items: CommentItem[]}>;
   incoming: Partial<SelvarCommentPage>;
   requestParams: {post_id: number; page?: number};
-}): ById<PostComments> {
+}): ById<PostComments & {items: CommentItem[]}> {
   const held = current[post_id] ?? {};
   const known = (page === 1 ? null : held.items) ?? [];
   const knownTotal = (page === 1 ? null : held.total) ?? known.length;

@@ -1,0 +1,57 @@
+import {appReducerSetParam} from '#/store/slices/app';
+import * as farming from '#/store/slices/farming';
+import {store} from '#/store/store';
+import {utils} from '#/utils';
+import {endOf, withServer} from './forTests';
+
+jest.mock('#/utils/texts/informUser');
+
+const server = withServer();
+beforeAll(() => server.signIn());
+afterAll(() => server.signOut());
+const state = () => store.getState();
+const game = () => state().farming.farming_payload;
+
+test('a claim is told once the new points are in the store', async () => {
+  const balances: unknown[] = [];
+  const callback = ({ok}: {ok: boolean}) => void balances.push(ok, game().info?.balance);
+  server.served.next({path: '/farming/', body: {rating: 1, info: {balance: 50}}});
+  expect(await endOf(farming.farmingRequestAction({action: 'claim', callback}))).toBe('accepted');
+  expect(server.asked('/farming/').at(-1)).toMatchObject({method: 'POST', body: {}});
+  expect(balances).toEqual([true, 50]);
+});
+
+test.each([
+  ['applied', {successReferralCode: true}, 'success', null],
+  ['not accepted', {}, 'warning', null],
+  ['lost on the way', {status: 500}, null, 'A&B'],
+])('a friend’s code that is %s', async (_, answer, message, left) => {
+  jest.mocked(utils.informUser).mockClear();
+  store.dispatch(appReducerSetParam({key: 'farming_referral_code', value: 'A&B'}));
+  const next = 'status' in answer ? answer : {body: {rating: 1, ...answer}};
+  server.served.next({path: '/farming/?referralCode=A%26B', ...next});
+  await endOf(farming.farmingRequestAction({referralCode: 'A&B'}));
+  const types = jest.mocked(utils.informUser).mock.calls.map(([{type}]) => type);
+  expect(types.at(0) ?? null).toBe(message);
+  expect(state().app.farming_referral_code).toBe(left);
+});
+
+test('the bonus changes the figures, an answer without them none', async () => {
+  await endOf(farming.farmingRequestAction({}));
+  const {rating, info} = game();
+  server.served.next({path: '/retrodrop/', body: {}});
+  await endOf(farming.farmingBonusRequestAction());
+  expect(game().info).toBe(info);
+  await endOf(farming.farmingBonusRequestAction());
+  expect(game().info?.retrodrop?.value).toBe(0);
+  expect(game().rating).toBe(rating);
+});
+
+test('missions come as lists, and one that was tapped is told', async () => {
+  await endOf(farming.farmingMissionsRequestAction({}));
+  const [{code}] = state().farming.farming_missions_payload.daily ?? [];
+  const callback = jest.fn();
+  expect(await endOf(farming.farmingMissionsRequestAction({code, callback}))).toBe('accepted');
+  expect(server.asked(`/missions/${code}/`)).toHaveLength(1);
+  expect(callback).toHaveBeenCalledTimes(1);
+});

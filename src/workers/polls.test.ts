@@ -1,0 +1,33 @@
+import {newsAllRequestAction} from '#/store/slices/news';
+import * as polls from '#/store/slices/polls';
+import {store} from '#/store/store';
+import {endOf, withServer} from './forTests';
+
+const server = withServer();
+const state = () => store.getState();
+const cards = () => state().news.list_payload[-1].items.filter(({type}) => type === 'poll');
+
+test('new polls appear among the news that are already shown', async () => {
+  await endOf(newsAllRequestAction());
+  expect(cards()).toHaveLength(0);
+  expect(await endOf(polls.pollsRequestAction())).toBe('accepted');
+  expect(state().polls.polls_payload.length).toBeGreaterThan(0);
+  expect(cards().length).toBeGreaterThan(0);
+});
+
+test('after an accepted answer the poll holds its results, after a refused one its questions', async () => {
+  const callback = jest.fn(poll => expect(state().polls.polls_by_id[2]).toBe(poll));
+  await endOf(polls.pollsGetOneRequestAction({poll_id: 2, callback}));
+  expect(callback).toHaveBeenCalledTimes(1);
+  const [question] = state().polls.polls_by_id[2].survey!.questions;
+  const vote = () =>
+    endOf(
+      polls.pollsSendAnswersRequestAction({poll_id: 2, answers: {[question.id]: [question.answers[0].id]}}),
+    );
+  server.served.next({path: '/surveys/2/', status: 500});
+  expect(await vote()).toBe('refused');
+  expect(state().polls.polls_by_id[2].survey).toBeDefined();
+  expect(await vote()).toBe('accepted');
+  const {results} = state().polls.polls_by_id[2];
+  expect(results?.questions[0].answers[0].checked).toBe(true);
+});

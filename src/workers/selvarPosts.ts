@@ -1,0 +1,207 @@
+import {call, put, select} from 'typed-redux-saga';
+import * as api from '#/api/selvarPosts';
+import * as selvar from '#/store/slices/selvar';
+import {getBlacklistSuccessAction, userReducerSetParam} from '#/store/slices/user';
+import type {RootState} from '#/store/store';
+import {together} from '#/store/together';
+import {utils} from '#/utils';
+import {countsOf, withUserComments} from './commentLists';
+import {plain, worker} from './worker';
+
+const held = (state: RootState) => state.selvar;
+const blocked = ({user}: RootState) => user.get_blacklist_payload;
+
+const tell = (key: 'selvar.editor.postDeleted' | 'offerNews.sendSuccess') =>
+  utils.informUser({type: 'success', message: utils.translate(key)});
+
+// The callbacks belong to screens, so they run when the worker has nothing left to do but to close its request.
+
+const read = worker(
+  selvar.selvarSinglePostRequestAction,
+  selvar.selvarSinglePostErrorAction,
+  function* (asked) {
+    const answer = yield* call(api.selvarSinglePost, asked);
+    if (!answer.ok) return selvar.selvarSinglePostErrorAction();
+    yield* call(utils.getSetFullSelvarPost, {set: true, data: answer.data});
+    return selvar.selvarSinglePostSuccessAction({});
+  },
+);
+
+const change = worker(
+  selvar.selvarPostActionRequestAction,
+  selvar.selvarPostActionErrorAction,
+  function* (asked) {
+    const answer = yield* call(api.selvarPostAction, asked);
+    if (answer.ok && asked.action === -1) tell('selvar.editor.postDeleted');
+    asked.callback?.(answer.ok);
+    return answer.ok
+      ? selvar.selvarPostActionSuccessAction(answer.data)
+      : selvar.selvarPostActionErrorAction();
+  },
+);
+
+const bookmark = worker(
+  selvar.selvarBookmarksActionRequestAction,
+  selvar.selvarBookmarksActionErrorAction,
+  function* (asked) {
+    const answer = yield* call(api.selvarBookmarksAction, asked);
+    if (!answer.ok) return selvar.selvarBookmarksActionErrorAction();
+    asked.callback?.();
+    return selvar.selvarBookmarksActionSuccessAction(undefined);
+  },
+);
+
+const comments = worker(
+  selvar.selvarCommentsRequestAction,
+  selvar.selvarCommentsErrorAction,
+  function* (requestParams) {
+    const answer = yield* call(api.selvarComments, requestParams);
+    if (!answer.ok) return selvar.selvarCommentsErrorAction();
+    const {selvar_comments_payload: current} = yield* select(held);
+    return selvar.selvarCommentsSuccessAction(
+      utils.updateCommentCache({current, incoming: answer.data, requestParams}),
+    );
+  },
+);
+
+const changeComment = worker(
+  selvar.selvarCommentActionRequestAction,
+  selvar.selvarCommentActionErrorAction,
+  function* (asked) {
+    const answer = yield* call(api.selvarCommentAction, asked);
+    if (!answer.ok) return selvar.selvarCommentActionErrorAction();
+    if (asked.action !== -1) {
+      const {selvar_comments_payload: current} = yield* select(held);
+      const {post_id} = asked;
+      const incoming = {comments: [answer.data]};
+      yield* put(
+        selvar.selvarCommentsSuccessAction(
+          utils.updateCommentCache({current, incoming, requestParams: {post_id}}),
+        ),
+      );
+    }
+    return selvar.selvarCommentActionSuccessAction();
+  },
+);
+
+const block = worker(
+  selvar.selvarDoBlacklistRequestAction,
+  selvar.selvarDoBlacklistErrorAction,
+  function* (asked) {
+    const answer = yield* call(api.selvarDoBlacklist, asked);
+    if (!answer.ok) {
+      asked.callback?.();
+      return selvar.selvarDoBlacklistErrorAction();
+    }
+    const {author_id, author = {id: author_id}, action} = asked;
+    const others = (yield* select(blocked)).filter(({id}) => id !== author_id);
+    const list = action === -1 ? others : [author, ...others];
+    yield* put(
+      together([
+        userReducerSetParam({key: 'user_blacklist', value: list.map(({id}) => id)}),
+        getBlacklistSuccessAction(list),
+      ]),
+    );
+    asked.callback?.();
+    return selvar.selvarDoBlacklistSuccessAction();
+  },
+);
+
+const ownPosts = worker(
+  selvar.selvarUserPostsRequestAction,
+  selvar.selvarUserPostsErrorAction,
+  function* (asked) {
+    const answer = yield* call(api.selvarUserPosts, asked);
+    if (!answer.ok) return selvar.selvarUserPostsErrorAction();
+    yield* call(utils.massCacheServerDrafts, answer.data?.posts ?? []);
+    if (answer.data?.more) asked.callback?.((asked.page ?? 1) + 1);
+    return selvar.selvarUserPostsSuccessAction();
+  },
+);
+
+const reactToPost = worker(
+  selvar.selvarPostReactionRequestAction,
+  selvar.selvarPostReactionErrorAction,
+  function* (asked) {
+    const answer = yield* call(api.selvarPostReaction, asked);
+    if (!answer.ok) return selvar.selvarPostReactionErrorAction();
+    const {post_id: id, code, action} = asked;
+    const remove = action === -1;
+    utils.updatePostReactionsCache({
+      postReactions: utils.updateSelvarReactions({id, code, remove}),
+      clientReactions: {[id]: remove ? null : code},
+    });
+    return selvar.selvarPostReactionSuccessAction();
+  },
+);
+
+const reactToComment = worker(
+  selvar.selvarCommentReactionRequestAction,
+  selvar.selvarCommentReactionErrorAction,
+  function* (asked) {
+    const answer = yield* call(api.selvarCommentReaction, asked);
+    if (!answer.ok) return selvar.selvarCommentReactionErrorAction();
+    const {comment_id: id, code, action} = asked;
+    const remove = action === -1;
+    utils.updateCommentReactionsCache({
+      commentReactions: utils.updateSelvarReactions({id, code, remove, comment: true}),
+      clientReactions: {[id]: remove ? null : code},
+    });
+    return selvar.selvarCommentReactionSuccessAction();
+  },
+);
+
+const reportPost = worker(
+  selvar.selvarReportPostRequestAction,
+  selvar.selvarReportPostErrorAction,
+  function* (asked) {
+    const answer = yield* call(api.selvarReportPost, asked);
+    if (!answer.ok) return selvar.selvarReportPostErrorAction();
+    tell('offerNews.sendSuccess');
+    return selvar.selvarReportPostSuccessAction();
+  },
+);
+
+const reportComment = worker(
+  selvar.selvarReportCommentRequestAction,
+  selvar.selvarReportCommentErrorAction,
+  function* (asked) {
+    const answer = yield* call(api.selvarReportComment, asked);
+    if (!answer.ok) return selvar.selvarReportCommentErrorAction();
+    tell('offerNews.sendSuccess');
+    return selvar.selvarReportCommentSuccessAction();
+  },
+);
+
+const userComments = worker(
+  selvar.selvarUserCommentsRequestAction,
+  selvar.selvarUserCommentsErrorAction,
+  function* (asked) {
+    const answer = yield* call(api.selvarUserComments, asked);
+    if (!answer.ok) return selvar.selvarUserCommentsErrorAction();
+    utils.updateCommentReactionsCache({commentReactions: countsOf(answer.data.items)});
+    const {selvar_user_comments_payload: all} = yield* select(held);
+    const page = withUserComments(all[asked.clientId], answer.data);
+    return selvar.selvarUserCommentsSuccessAction({...all, [asked.clientId]: page});
+  },
+);
+
+export const latest = [
+  plain(selvar, 'selvarDraftCreate', api.selvarDraftCreate),
+  read,
+  plain(selvar, 'selvarPostViewed', api.selvarPostViewed),
+  comments,
+  ownPosts,
+  userComments,
+];
+
+export const every = [
+  change,
+  bookmark,
+  changeComment,
+  block,
+  reactToPost,
+  reactToComment,
+  reportPost,
+  reportComment,
+];
