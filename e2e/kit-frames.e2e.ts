@@ -34,7 +34,7 @@ visit('a sheet leaves when it is flicked down, and not after a slow drag', async
 
 visit('a numeric field reports plain numbers and keeps the caret with its digits', async ({page}) => {
   await openPage(page, 'inputs');
-  const price = page.getByLabel('Price');
+  const price = page.getByRole('textbox', {name: 'Price'});
   const reported = (value: string) => page.getByText(`Price = "${value}"`).waitFor();
   await price.click();
   await price.press('End');
@@ -66,8 +66,7 @@ visit(
     await openPage(page, 'inputs');
     await page.getByText('Pick a time').click();
     await page.getByLabel('2026-03-08').click();
-    // The wheel begins at 11 and stops at a row.
-    await page.getByLabel('HH').evaluate(wheel => wheel.scrollTo({top: 7 * 60}));
+    await page.getByLabel('HH').evaluate(wheel => (wheel.scrollTop = 7 * 60));
     await page.getByText('Apply').click();
     await page.getByText('Picked 2026-03-08T11:30:00.000Z').waitFor();
 

@@ -80,6 +80,7 @@ visit('a page that the app asks for in the middle of a swipe is shown', async ({
 visit('a carousel and a chart inside a page keep their swipes', async ({page}) => {
   const {swipe, settled} = await openPages(page);
   await page.getByRole('tab', {name: 'For you'}).click();
+  await settled('For you', 2);
   const heightOf = async (name: string) => {
     const {y, height} = (await page.getByLabel(name).or(page.getByText(name)).first().boundingBox())!;
     return y + height / 2;

@@ -14,10 +14,13 @@ const saved = {
   },
 };
 
-/** A phone on which the app has run before; fields of the `app` slice can be laid over what it saved. */
+/** What the app has saved of its state; fields of the `app` slice can be laid over it. */
+export const savedRecord = (fields: object = {}) =>
+  JSON.stringify({app: JSON.stringify({...saved, ...fields})});
+
+/** A phone on which the app has run before. */
 export const phoneWith = (fields: object): BrowserContextOptions => {
-  const record = JSON.stringify({app: JSON.stringify({...saved, ...fields})});
-  const localStorage = [{name: 'quorvin/persist:root', value: record}];
+  const localStorage = [{name: 'quorvin/persist:root', value: savedRecord(fields)}];
   return {
     viewport: {width: 390, height: 844},
     deviceScaleFactor: 2,

@@ -91,6 +91,8 @@ function createServer(world: World, accessKey: string, routes: Routes[], onCall?
     }
   });
   app.addHook('preValidation', async request => {
+    // Routes read fields of the body without asking whether there is one.
+    request.body ??= {};
     if (!isAppCall(request.url)) return;
     checkProtection(accessKey, request, world);
     userOf(world, request);

@@ -1,3 +1,4 @@
+import {savedRecord} from '../phone';
 import type {Platform} from './nativeSources';
 
 /** What outlives the app: a restart finds it as the app left it. */
@@ -10,8 +11,8 @@ export function createDevice(platform: Platform) {
     isRTL: false,
     /** The link that the user opened the app with. */
     link: null as string | null,
-    /** By address; folders exist by their files. */
-    files: new Map<string, string>(),
+    /** By address; folders exist by their files. The app has run before. */
+    files: new Map([['file:///documents/storage/persist%3Aroot.json', savedRecord()]]),
     secrets: new Map<string, string>(),
   };
 }

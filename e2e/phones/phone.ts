@@ -12,9 +12,9 @@ const PATIENCE = 8000;
 const LEAVING = 500;
 
 const says = (node: ViewNode, text: string) =>
-  textOf(node) === text || node.props.accessibilityLabel === text;
+  [textOf(node), node.props.accessibilityLabel, node.props.role].includes(text);
 
-/** The last drawn view that says the text, with the views around it from the inside out. */
+/** The last drawn view that bears a text, a label or a role, with the views around it from the inside out. */
 function find(screen: Screen, text: string) {
   let found: ViewNode[] = [];
   const search = (node: ViewNode, around: ViewNode[]) => {
@@ -30,8 +30,9 @@ function find(screen: Screen, text: string) {
  * A phone with the app on it, which a visit uses by what stands on the screen. `calls` are those that the servers have
  * answered.
  */
-export function createPhone(platform: Platform, build: Build, calls: string[]) {
+export function createPhone(platform: Platform, build: Build, calls: string[], isNew = false) {
   const device = createDevice(platform);
+  if (isNew) device.files.clear();
   const errors: unknown[] = [];
   const start = () => startApp(device, build, error => errors.push(error));
   let app = start();
@@ -52,13 +53,13 @@ export function createPhone(platform: Platform, build: Build, calls: string[]) {
 
   return {
     device,
-    /** Waits until a text or a label stands on the screen. */
+    /** Waits until a text, a label or a role is on the screen. */
     see: (text: string) =>
       until(
         () => find(app.screen, text).length > 0,
         () => `"${text}" doesn't appear. The screen shows: ${shown()}`,
       ),
-    /** Presses what bears a text or a label, once it is there. */
+    /** Presses what bears a text, a label or a role, once it is there. */
     async press(text: string) {
       const target = await until(
         () => find(app.screen, text).find(({props}) => props.onClick),

@@ -7,10 +7,19 @@ import {createPhone, type Phone} from './phone';
 
 type Steps = (phone: Phone, world: World) => Promise<void>;
 
-const visits: {name: string; steps: Steps}[] = [];
+type Start = {
+  /** The app has just been installed, and begins with the consent. */
+  isNew?: boolean;
+};
 
-/** One person's visit with a fresh phone of each kind. An error that the app doesn't catch fails it. */
-export const phoneVisit = (name: string, steps: Steps) => void visits.push({name, steps});
+const visits: {name: string; steps: Steps; start: Start}[] = [];
+
+/**
+ * One person's visit on a phone of each kind, on which the app has run before: it opens on the market. An error that
+ * the app doesn't catch fails the visit.
+ */
+export const phoneVisit = (name: string, steps: Steps, start: Start = {}) =>
+  void visits.push({name, steps, start});
 
 /** Runs all visits that have been told, on the bundles in a folder. */
 export function runPhoneVisits(folder: string) {
@@ -30,11 +39,11 @@ export function runPhoneVisits(folder: string) {
       };
       after(() => servers.stop());
 
-      for (const {name, steps} of visits) {
+      for (const {name, steps, start} of visits) {
         test(name, {timeout: 60_000}, async () => {
           servers.world.reset();
           calls.length = 0;
-          const phone = createPhone(platform, build, calls);
+          const phone = createPhone(platform, build, calls, start.isNew);
           try {
             await steps(phone, servers.world);
             phone.check();

@@ -2,6 +2,16 @@ import assert from 'node:assert/strict';
 import {issueTokens} from '../../server/tokens';
 import {phoneVisit} from './phoneVisit';
 
+phoneVisit(
+  'a first launch asks for the consent and opens the tabs',
+  async ({see, press}) => {
+    await press('checkbox');
+    await press('Forward');
+    await see('tablist');
+  },
+  {isNew: true},
+);
+
 phoneVisit('another language is kept, and the next start is mirrored for Arabic only', async phone => {
   const {see, press, restart, device} = phone;
   await see('Bitcoin');
@@ -18,9 +28,10 @@ phoneVisit('another language is kept, and the next start is mirrored for Arabic 
   assert.equal(device.isRTL, false);
 });
 
-phoneVisit('without a connection the app starts and says so, and goes on with one', async phone => {
+phoneVisit('without a connection the app opens with the data of the last run', async phone => {
+  await phone.see('Bitcoin');
   await phone.restart({isOnline: false});
-  await phone.see('Connection error');
+  await phone.see('tablist');
   phone.connect(true);
   await phone.see('Bitcoin');
 });

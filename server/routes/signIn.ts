@@ -17,6 +17,10 @@ import {Refusal} from '../refusal';
 import {issueRecoveryToken, issueTokens, readToken, revoke} from '../tokens';
 import type {World} from '../world';
 
+const emailIn = ({email}: {email?: string}) =>
+  String(email ?? '')
+    .trim()
+    .toLowerCase();
 const emailForm = /^\S+@\S+\.\S+$/;
 const strong = (password = '') =>
   password.length >= 8 && [/\d/, /[a-z]/, /[A-Z]/].every(kind => kind.test(password));
@@ -62,7 +66,7 @@ export function signInRoutes(app: FastifyInstance, world: World) {
   });
 
   app.post(`${root}/account/registration/`, ({body}: Call<Registration>) => {
-    const email = body.email?.trim().toLowerCase() ?? '';
+    const email = emailIn(body);
     if (!emailForm.test(email)) throw new Refusal(400, 'error.email_invalid');
     if (!strong(body.password)) throw new Refusal(400, 'error.password_weak');
     if (accountByEmail(world, email)) throw new Refusal(400, 'error.email_taken');
@@ -72,7 +76,7 @@ export function signInRoutes(app: FastifyInstance, world: World) {
   });
 
   app.post(`${root}/account/confirm-email/`, ({body}: Call<{code: string; email: string}>) => {
-    const email = body.email.trim().toLowerCase();
+    const email = emailIn(body);
     const wanted = openWithCode<Omit<Credentials, 'email'> & {nickname: string}>(
       world,
       'confirm-email',
@@ -94,7 +98,7 @@ export function signInRoutes(app: FastifyInstance, world: World) {
   });
 
   app.post(`${root}/account/confirm-code/`, ({body}: Call<{code: string; email: string}>) => {
-    const id = openWithCode<number>(world, 'confirm-code', body.email.trim().toLowerCase(), body.code);
+    const id = openWithCode<number>(world, 'confirm-code', emailIn(body), body.code);
     return {recoveryToken: issueRecoveryToken(world, id)};
   });
 

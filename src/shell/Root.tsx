@@ -15,6 +15,7 @@ import {Splash} from './core/Splash';
 import {DevelopmentBar} from './DevelopmentBar';
 import {FlashMessages} from './FlashMessages';
 import {Navigation} from './navigation/Navigation';
+import {StatusBarStrip} from './StatusBarStrip';
 
 const allSides: Edge[] = ['right', 'left', 'bottom'];
 const sidesOnly: Edge[] = ['right', 'left'];
@@ -66,6 +67,7 @@ export function Root() {
             </SafeAreaView>
           </ModalLayer>
           <Splash />
+          <StatusBarStrip />
           <FlashMessages />
           {utils.isDebug() ? <DevelopmentBar /> : null}
         </LayoutRoot>

@@ -198,7 +198,7 @@ export {
   serverPostParams2appParams,
 } from './posts/postModel';
 export {safeExec} from './app/safeExec';
-export {exportSettings, importSettings, scheduleSync} from './account/settingsSync';
+export {exportedSettings, exportSettings, importSettings, scheduleSync} from './account/settingsSync';
 export {
   cacheEmail,
   oauthDeeplinking,

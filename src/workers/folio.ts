@@ -14,6 +14,7 @@ import {tellDeleted} from './alerts';
 import {worker} from './worker';
 
 const held = ({app}: RootState) => app.folio_all;
+const payload = ({trevano}: RootState) => trevano.folio_payload;
 const alertsHeld = ({trevano}: RootState) => trevano.alerts_payload;
 
 const inOrder = (folio_all: Parameters<typeof joinFolios>[0]) =>
@@ -48,8 +49,10 @@ const portfolios = worker(folio.folioRequestAction, folio.folioErrorAction, func
     tellUnreachable(answer);
     return folio.folioErrorAction();
   }
-  if (asked && 'name' in asked) yield* takeAccountVersion(answer.data);
-  return folio.folioSuccessAction(answer.data ?? {});
+  if (!asked || !('name' in asked)) return folio.folioSuccessAction(answer.data ?? {});
+  yield* takeAccountVersion(answer.data);
+  // The answer holds the new portfolio alone: it must not pass for all that the account has.
+  return folio.folioSuccessAction(yield* select(payload));
 });
 
 const edit = worker(folio.folioEditRequestAction, folio.folioEditErrorAction, function* (asked) {

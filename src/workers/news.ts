@@ -63,7 +63,7 @@ const all = worker(news.newsAllRequestAction, news.newsAllErrorAction, function*
   const {list_payload} = yield* select(held);
   const lists: NewsLists = {};
   answer.data.forEach(({rubricId, result}) => {
-    lists[rubricId] = withNewsPage(list_payload[rubricId], result, true);
+    lists[rubricId] = withNewsPage(list_payload[rubricId], result ?? {}, true);
     changedAt.set(rubricId, utils.currentSeconds());
   });
   yield* takeCounts(Object.values(lists).flatMap(({items}) => items));

@@ -25,7 +25,7 @@ const settings = worker(
   notifs.notifsNewsSettingsRequestAction,
   notifs.notifsNewsSettingsErrorAction,
   function* (params) {
-    if ('main_news' in params) {
+    if (Object.keys(params).length) {
       const saved = yield* call(api.savePushSettings, params);
       return saved.ok ? notifs.notifsNewsSettingsSuccessAction() : notifs.notifsNewsSettingsErrorAction();
     }

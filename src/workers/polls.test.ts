@@ -13,6 +13,10 @@ test('new polls appear among the news that are already shown', async () => {
   expect(await endOf(polls.pollsRequestAction())).toBe('accepted');
   expect(state().polls.polls_payload.length).toBeGreaterThan(0);
   expect(cards().length).toBeGreaterThan(0);
+
+  const before = state().news.list_payload[-1];
+  await endOf(polls.pollsRequestAction());
+  expect(state().news.list_payload[-1]).toBe(before);
 });
 
 test('after an accepted answer the poll holds its results, after a refused one its questions', async () => {

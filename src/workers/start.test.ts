@@ -46,6 +46,9 @@ test('what an answer lacks empties its place, except for the parts with a condit
   expect(state().app.notif_params).toBe(app.notif_params);
   expect(state().interactions.user_reactions).toEqual({5: 'like', 7: 'wow'});
   expect(state().app.selvar_enabled).toBe(true);
+  server.served.next({path: '/start/', body: ''});
+  expect(await start()).toBe('accepted');
+  expect(state().app.selvar_enabled).toBe(false);
 });
 
 test.each([

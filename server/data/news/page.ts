@@ -70,6 +70,11 @@ function writeBody(world: World, host: string, stub: ArticleStub) {
 export const htmlPage = (body: string, language: string) =>
   `<!doctype html><html lang="${language}" dir="${language === 'ar' ? 'rtl' : 'ltr'}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><style>${styles}</style></head><body class="#theme#">${body}</body></html>`;
 
+/** What web sites show above the text; the app has a header of its own and takes it out. */
+const pageHead = ({image, publication}: FullNewsItem, language: string) =>
+  (image ? `<div class="qv-bigImage-wrap"><img src="${image}" alt=""></div>` : '') +
+  `<p class="qv-time">${new Date(publication * 1000).toLocaleString(language)}</p>`;
+
 /** An article with everything that its reader shows. */
 export function fullArticle(world: World, host: string, stub: ArticleStub): FullNewsItem {
   const item = newsItem(world, host, stub);
@@ -77,7 +82,7 @@ export function fullArticle(world: World, host: string, stub: ArticleStub): Full
   const {body, links} = writeBody(world, host, stub);
   return {
     ...item,
-    content: item.hasContent ? htmlPage(body, stub.language) : '',
+    content: item.hasContent ? htmlPage(pageHead(item, stub.language) + body, stub.language) : '',
     advLinks: item.hasContent ? links : [],
     advertisings: [],
     related,

@@ -1,8 +1,9 @@
 import type {Trust} from '#/types/comments';
 import type {World} from '../../world';
+import {crowdIds} from './crowd';
 
-/** Whom each user has blocked, the newest first. */
-const blacklists = () => new Map<number, number[]>();
+/** Whom each user has blocked, the newest first; the first sample user has blocked somebody already. */
+const blacklists = () => new Map([[1, [crowdIds[30]]]]);
 /** How each user has marked others, by "user other". */
 const marks = () => new Map<string, Trust>();
 

@@ -9,7 +9,7 @@ type Form = Pick<PollQuestion, 'answerType' | 'type' | 'selfAnswer'> & {
 };
 
 /** How each poll asks, and where its card stands in the lists of news. */
-const forms: {positions: number[]; questions: Form[]}[] = [
+const forms: {positions: number[]; questions: Form[]; hiddenResults?: boolean}[] = [
   {
     positions: [4, 15],
     questions: [
@@ -20,6 +20,7 @@ const forms: {positions: number[]; questions: Form[]}[] = [
     ],
   },
   {positions: [9], questions: [{answerType: 'radio'}]},
+  {positions: [20], questions: [{answerType: 'radio'}], hiddenResults: true},
 ];
 
 const questionId = (pollId: number, question: number) => pollId * 100 + question + 1;
@@ -91,7 +92,7 @@ export function pollDetail(world: World, pollId: number, language: string, perso
   const picked = world.data(makeAnswers).get(`${pollId} ${person}`);
   const questions = questionsOf(world, pollId, language, picked);
   return picked
-    ? {results: {description, questions, hiddenResults: false}}
+    ? {results: {description, questions, hiddenResults: Boolean(forms[pollId - 1].hiddenResults)}}
     : {survey: {description, questions}};
 }
 

@@ -15,6 +15,9 @@ export const pollTexts: Record<string, PollTexts[]> = {
     {title: 'Where will Bitcoin be at the end of the year?', description: 'A guess is enough. Nobody will hold it against you.', questions: [
       ['Your guess', 'Higher than today', 'About the same', 'Lower than today'],
     ]},
+    {title: 'What shall we build next?', description: 'One pick. We read the result ourselves and tell you what comes of it.', questions: [
+      ['Your wish', 'A widget', 'More charts', 'Another language', 'Something quite different'],
+    ]},
   ],
   de: [
     {title: 'Wie verfolgen Sie den Markt?', description: 'Drei Fragen, eine Minute. Die Antworten helfen uns bei der Auswahl dessen, was als Nächstes kommt.', questions: [
@@ -25,6 +28,9 @@ export const pollTexts: Record<string, PollTexts[]> = {
     ]},
     {title: 'Wo steht Bitcoin am Jahresende?', description: 'Eine Schätzung genügt. Niemand wird Sie darauf festnageln.', questions: [
       ['Ihre Schätzung', 'Höher als heute', 'Etwa gleich', 'Niedriger als heute'],
+    ]},
+    {title: 'Was sollen wir als Nächstes bauen?', description: 'Eine Stimme. Das Ergebnis lesen wir selbst und berichten, was daraus wird.', questions: [
+      ['Ihr Wunsch', 'Ein Widget', 'Mehr Charts', 'Eine weitere Sprache', 'Etwas ganz anderes'],
     ]},
   ],
   ru: [
@@ -37,6 +43,9 @@ export const pollTexts: Record<string, PollTexts[]> = {
     {title: 'Где будет биткоин в конце года?', description: 'Достаточно догадки. Никто не припомнит.', questions: [
       ['Ваш прогноз', 'Выше, чем сегодня', 'Примерно там же', 'Ниже, чем сегодня'],
     ]},
+    {title: 'Что нам сделать дальше?', description: 'Один голос. Итог прочитаем сами и расскажем, что из этого выйдет.', questions: [
+      ['Ваше желание', 'Виджет', 'Больше графиков', 'Ещё один язык', 'Что-то совсем другое'],
+    ]},
   ],
   es: [
     {title: '¿Cómo sigues el mercado?', description: 'Tres preguntas, un minuto. Las respuestas nos ayudan a decidir qué haremos después.', questions: [
@@ -48,6 +57,9 @@ export const pollTexts: Record<string, PollTexts[]> = {
     {title: '¿Dónde estará Bitcoin a final de año?', description: 'Basta con una intuición. Nadie te lo echará en cara.', questions: [
       ['Tu apuesta', 'Más alto que hoy', 'Más o menos igual', 'Más bajo que hoy'],
     ]},
+    {title: '¿Qué construimos ahora?', description: 'Un voto. Leeremos el resultado y te contaremos qué sale de ahí.', questions: [
+      ['Tu deseo', 'Un widget', 'Más gráficos', 'Otro idioma', 'Algo muy distinto'],
+    ]},
   ],
   ar: [
     {title: 'كيف تتابع السوق؟', description: 'ثلاثة أسئلة في دقيقة واحدة. تساعدنا الإجابات على اختيار ما سنبنيه لاحقًا.', questions: [
@@ -58,6 +70,9 @@ export const pollTexts: Record<string, PollTexts[]> = {
     ]},
     {title: 'أين ستكون بيتكوين في نهاية العام؟', description: 'يكفي التخمين. لن يحاسبك أحد.', questions: [
       ['توقعك', 'أعلى من اليوم', 'كما هي تقريبًا', 'أقل من اليوم'],
+    ]},
+    {title: 'ماذا نبني بعد ذلك؟', description: 'صوت واحد. سنقرأ النتيجة ونخبرك بما سينتج عنها.', questions: [
+      ['أمنيتك', 'أداة للشاشة الرئيسية', 'رسوم بيانية أكثر', 'لغة أخرى', 'شيء مختلف تمامًا'],
     ]},
   ],
 };

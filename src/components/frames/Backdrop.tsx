@@ -1,8 +1,8 @@
 import {StyleSheet} from 'react-native';
 import Animated, {useAnimatedStyle, type SharedValue} from 'react-native-reanimated';
 import {Blur} from '#/platform/drawing/blur';
+import {useAppSelector} from '#/store/hooks';
 import {hex2rgba} from '#/theme/theme';
-import {utils} from '#/utils';
 import {useApp} from '../useApp';
 import {useFrame} from './modalLayer';
 
@@ -16,7 +16,7 @@ type Props = {
 export function Backdrop({shown, blurAmount = 10}: Props) {
   const {getColor} = useApp();
   const {ground} = useFrame();
-  const isDark = utils.isDarkModeEnabled();
+  const isDark = useAppSelector(({app}) => app.style_params.dark_theme);
   const fading = useAnimatedStyle(() => ({opacity: shown.value}));
   const veil = {backgroundColor: hex2rgba(getColor('qvDark'), isDark ? 30 : 16)};
   return (

@@ -49,7 +49,8 @@ export function Animation({
   ref,
 }: AnimationProps) {
   const player = useRef<LottieView>(null);
-  const end = useAnimationEnd(source, loop, onEnd);
+  const isStill = progress !== undefined;
+  const end = useAnimationEnd(source, loop || isStill, onEnd);
   useImperativeHandle(ref, () => ({play: () => player.current?.play()}), []);
   useEffect(() => {
     if (from) player.current?.play(from * source.op, source.op);
@@ -58,7 +59,7 @@ export function Animation({
     <LottieView
       ref={player}
       source={source}
-      autoPlay={!from}
+      autoPlay={!from && !isStill}
       loop={loop}
       resizeMode={resizeMode}
       progress={progress}

@@ -17,8 +17,9 @@ export function Animation({
 }: AnimationProps) {
   const box = useRef<HTMLDivElement>(null);
   const player = useRef<AnimationItem>(null);
-  const end = useAnimationEnd(source, loop, onEnd);
+  const end = useAnimationEnd(source, loop || progress !== undefined, onEnd);
   const ended = useEffectEvent(end);
+  const isStill = useEffectEvent(() => progress !== undefined);
   useImperativeHandle(ref, () => ({play: () => player.current?.goToAndPlay(0, true)}), []);
 
   useEffect(() => {
@@ -27,6 +28,7 @@ export function Animation({
         container: box.current!,
         animationData: source,
         loop,
+        autoplay: !isStill(),
         rendererSettings: {preserveAspectRatio: `xMidYMid ${resizeMode === 'cover' ? 'slice' : 'meet'}`},
       });
       animation.addEventListener('complete', () => ended());
@@ -41,7 +43,7 @@ export function Animation({
   useEffect(() => {
     const animation = player.current;
     if (progress !== undefined) animation?.goToAndStop(progress * (animation.totalFrames - 1), true);
-  }, [progress]);
+  }, [progress, source, loop, resizeMode, from]);
 
   return (
     <View style={style}>

@@ -2,20 +2,19 @@ import {useLayoutEffect, useRef} from 'react';
 import {View, type ViewStyle} from 'react-native';
 import type * as phone from './focusArea';
 
+const focus = (element: Element | null) => (element as HTMLElement | null)?.focus({preventScroll: true});
+
 /** Gets its focus back when it becomes active again. */
 export const FocusArea: typeof phone.FocusArea = ({children, isActive, isModal, style}) => {
   const area = useRef<View>(null);
+  const left = useRef<Element | null>(null);
   useLayoutEffect(() => {
     const node = area.current as unknown as HTMLElement;
-    if (!isActive) {
-      const focused = document.activeElement;
-      node.inert = true;
-      return () => {
-        node.inert = false;
-        if (focused instanceof HTMLElement && node.contains(focused)) focused.focus({preventScroll: true});
-      };
-    }
-    if (isModal && !node.contains(document.activeElement)) node.focus({preventScroll: true});
+    const {activeElement} = document;
+    const isInside = node.contains(activeElement);
+    if (!isActive && isInside) left.current = activeElement;
+    node.inert = !isActive;
+    if (isActive && !isInside) focus(left.current ?? (isModal ? node : null));
   }, [isActive, isModal]);
   return (
     <View

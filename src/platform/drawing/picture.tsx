@@ -33,6 +33,9 @@ const GrayPicture = ({source, style, resizeMode = 'cover'}: PictureProps) => (
   </View>
 );
 
+/** Gives back the memory that shown pictures take; they stay on the device. */
+export const clearPictureMemory = () => void Image.clearMemoryCache();
+
 /** A picture from the app or the network, kept on the device once it was loaded. */
 export const Picture = ({source, style, resizeMode = 'cover', gray = false}: PictureProps) =>
   gray ? (

@@ -35,3 +35,6 @@ export const Picture: typeof phone.Picture = ({source, style, resizeMode = 'cove
     </View>
   );
 };
+
+/** The browser looks after its memory itself. */
+export const clearPictureMemory: typeof phone.clearPictureMemory = () => {};

@@ -1,10 +1,24 @@
+import {getUserIP} from '#/api/client/address';
 import {onConnection} from '#/platform/device/network';
 import {store} from '#/store/store';
 
+/** A phone that changes from one network to another reports several times; in milliseconds. */
+const SETTLING_TIME = 1000;
+
 let stop = () => {};
+let lookup: ReturnType<typeof setTimeout> | undefined;
+
+export function unfollowConnection() {
+  stop();
+  stop = () => {};
+}
 
 /** Keeps the store told whether the device is connected; there is never more than one listener. */
 export function followConnection() {
-  stop();
-  stop = onConnection(isConnected => store.dispatch({type: isConnected ? 'ONLINE' : 'OFFLINE'}));
+  unfollowConnection();
+  stop = onConnection(isConnected => {
+    store.dispatch({type: isConnected ? 'ONLINE' : 'OFFLINE'});
+    clearTimeout(lookup);
+    lookup = setTimeout(() => void getUserIP(true), SETTLING_TIME);
+  });
 }

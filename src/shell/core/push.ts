@@ -1,7 +1,41 @@
+import isEqual from 'fast-deep-equal';
+import {requestPushToken} from '#/platform/exchange/notifications';
+import {onRequestEnd} from '#/store/requestEnds';
+import {appPushTokenSetAction} from '#/store/slices/app';
+import {commonNotifsSubRequestAction} from '#/store/slices/common';
+import {notifsNewsSettingsRequestAction} from '#/store/slices/notifications';
+import {store} from '#/store/store';
+import {utils} from '#/utils';
 import type {Moment} from './checks';
 
-/** Asks for the permission to notify, without consent a little later, and keeps the push token. */
-export async function requestPushPermission() {}
+/** Nobody is asked for a permission while reading the consent; in milliseconds. */
+const CONSENT_TIME = 10_000;
 
-/** A token or the chosen pushes have changed. */
-export function pushSettingsChanged(_before: Moment, _now: Moment) {}
+/** Asks for the permission to notify, without consent a little later, and keeps the push token. */
+export async function requestPushPermission() {
+  if (!store.getState().app.agreed) await utils.asyncDelay(CONSENT_TIME);
+  const token = await requestPushToken();
+  if (token) store.dispatch(appPushTokenSetAction(token));
+}
+
+/** The tokens under which the server has accepted to push to this device. */
+let confirmed = '';
+
+function subscribe() {
+  const {device_token, push_token} = store.getState().app;
+  const pair = `${device_token} ${push_token}`;
+  if (!device_token || !push_token || pair === confirmed) return;
+  const request = commonNotifsSubRequestAction();
+  onRequestEnd(request, end => {
+    if (end === 'accepted') confirmed = pair;
+  });
+  store.dispatch(request);
+}
+
+/** A token or the chosen pushes have changed. The choice is also the account's, on devices that receive no pushes. */
+export function pushSettingsChanged({app: before}: Moment, {app: now}: Moment) {
+  subscribe();
+  const isKept = utils.loggedIn() || Boolean(now.device_token && now.push_token);
+  if (isKept && !isEqual(before.notif_params, now.notif_params))
+    store.dispatch(notifsNewsSettingsRequestAction(now.notif_params));
+}

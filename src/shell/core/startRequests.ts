@@ -13,11 +13,12 @@ import {schedulePromotions} from './promotions';
 import {requestPushPermission} from './push';
 import {startRefreshing} from './refresh';
 import {setRun} from './run';
-import {applyUserSettings} from './settingsInStep';
+import {applyUserSettings, settingsAsked} from './settingsInStep';
 import {startQuery} from './startQuery';
 
 /** Asks for everything that the app starts with; also after signing in or out, and when the user tries again. */
 export function requestStart() {
+  settingsAsked();
   store.dispatch(appStartRequestAction(startQuery(store.getState().app)));
   void requestPushPermission();
 }
@@ -66,7 +67,7 @@ export function startEnded() {
   setAnalyticsUserIds();
   if (!app.init_error) {
     successes += 1;
-    applyUserSettings(app.init_response_data?.settings ?? {});
+    void applyUserSettings(app.init_response_data?.settings ?? {});
   }
   if (successes <= 1) schedulePromotions();
 }

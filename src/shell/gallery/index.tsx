@@ -11,7 +11,7 @@ import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
 import {LayoutRoot} from '#/platform/drawing/layoutRoot';
 import {loadFonts} from '#/platform/drawing/fonts';
-import {store} from '#/store/store';
+import {persistor, store} from '#/store/store';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {translations} from '#/translations';
@@ -106,6 +106,9 @@ const styles = styleTable({
   label: {fontSize: 12, fontFamily: font(600), color: 'white'},
 });
 
-startLook();
 void loadFonts();
-registerRootComponent(Gallery);
+// What an earlier visit saved would come over the look.
+void persistor.whenRestored().then(() => {
+  startLook();
+  registerRootComponent(Gallery);
+});

@@ -1,5 +1,4 @@
 import type {NotificationPage, NotifParams} from '#/types/notifications';
-import type {Nothing} from '../fields';
 import {queued} from '../queued';
 import {action, idle, reducer, requestKind, signal} from '../slice';
 
@@ -28,7 +27,7 @@ export const notifsDelErrorAction = signal('NOTIFS_DEL_ERROR');
 
 /** With nothing the settings are fetched, otherwise saved. */
 export const notifsNewsSettingsRequestAction = action('NOTIFS_NEWS_SETTINGS_REQUEST', 'news_settings_data')<
-  NotifParams | Nothing
+  Partial<NotifParams>
 >();
 export const notifsNewsSettingsSuccessAction = signal('NOTIFS_NEWS_SETTINGS_SUCCESS');
 export const notifsNewsSettingsErrorAction = signal('NOTIFS_NEWS_SETTINGS_ERROR');

@@ -6,14 +6,14 @@ import {readSecret, writeSecret} from './secrets';
 
 const keys: readonly (keyof ExportedSettings)[] = AppConstants.exportedAppSettings;
 
-const settingsOf = (record: Partial<ExportedSettings>): Partial<ExportedSettings> =>
+/** Those of a record's settings that travel with the user's account. */
+export const exportedSettings = (record: Partial<ExportedSettings>): Partial<ExportedSettings> =>
   Object.fromEntries(keys.filter(key => record[key] != null).map(key => [key, record[key]]));
 
-/** The settings that travel with the user's account. */
-export const exportSettings = () => settingsOf(store.getState().app);
+export const exportSettings = () => exportedSettings(store.getState().app);
 
 export function importSettings(record: Partial<ExportedSettings> | null | undefined) {
-  if (record && Object.keys(record).length) store.dispatch(appReducerMassImport(settingsOf(record)));
+  if (record && Object.keys(record).length) store.dispatch(appReducerMassImport(exportedSettings(record)));
 }
 
 /** Whether changed settings wait to be uploaded or, not reading, sets the mark: "1" for yes. */

@@ -1,5 +1,6 @@
+import isEqual from 'fast-deep-equal';
 import {store} from '#/store/store';
-import type {AdItem, NewsListItem, NewsLists, PlacedAd, PollCard} from '#/types/news';
+import type {AdItem, NewsListItem, NewsLists, NewsPage, PlacedAd, PollCard} from '#/types/news';
 import type {MemeItem} from '#/types/memes';
 import type {PollItem} from '#/types/polls';
 import {escapeHtml} from '../texts/text';
@@ -67,6 +68,16 @@ function withAds(key: number, items: NewsListItem[], ads: AdItem[], reuse: boole
   });
 }
 
+const isCard = (item: NewsListItem) => item.type !== undefined;
+
+/** The page with these items. Cards that stood there before stay the same records, and so does an unchanged page. */
+function withItems(page: NewsPage, items: NewsListItem[]): NewsPage {
+  const cards = page.items.filter(isCard);
+  const kept = items.map(item => (isCard(item) && cards.find(card => isEqual(card, item))) || item);
+  const isSame = kept.length === page.items.length && kept.every((item, index) => item === page.items[index]);
+  return isSame ? page : {...page, items: kept};
+}
+
 /** The lists with the current polls and ads in their places; `reuse` keeps the ads that were placed before. */
 export function injectAdsAndPolls(lists: NewsLists, reuse = false): NewsLists {
   const polls = getPolls();
@@ -77,7 +88,7 @@ export function injectAdsAndPolls(lists: NewsLists, reuse = false): NewsLists {
       const list = Number(key);
       let items = polls.length ? withPolls(page.items, polls) : page.items;
       if (ads.length && list !== HOT) items = withAds(list, items, ads, reuse);
-      return [key, {...page, items}];
+      return [key, withItems(page, items)];
     });
   return Object.fromEntries(entries);
 }

@@ -1,4 +1,4 @@
-import {useEffect, useRef} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {Pressable, ScrollView, View, type NativeScrollEvent, type NativeSyntheticEvent} from 'react-native';
 import {snapping} from '#/platform/drawing/snapping';
 import {styleTable} from '#/theme/styleTable';
@@ -14,8 +14,9 @@ const ROW = 60;
 export function TimeWheel({count, start, label, onChange}: Props) {
   const {getStyle} = useApp();
   const wheel = useRef<ScrollView>(null);
-  const first = useRef(start);
-  useEffect(() => wheel.current?.scrollTo({y: first.current * ROW, animated: false}), []);
+  // A later value comes from the wheel itself, which may still be turning.
+  const [first] = useState(start * ROW);
+  useEffect(() => wheel.current?.scrollTo({y: first, animated: false}), [first]);
 
   const follow = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     const row = Math.round(nativeEvent.contentOffset.y / ROW);
@@ -28,7 +29,7 @@ export function TimeWheel({count, start, label, onChange}: Props) {
         ref={wheel}
         aria-label={label}
         showsVerticalScrollIndicator={false}
-        contentOffset={{x: 0, y: start * ROW}}
+        contentOffset={{x: 0, y: first}}
         snapToInterval={ROW}
         decelerationRate="fast"
         scrollEventThrottle={16}

@@ -25,7 +25,9 @@ export function refreshQuery({app, coins}: Pick<RootState, 'app' | 'coins'>): Re
 export function renewInfo() {
   store.dispatch(pollsRequestAction());
   store.dispatch(newsGetAdsRequestAction());
-  if (utils.loggedIn()) store.dispatch(farmingRequestAction({}));
+  // It would take the place of a claim that is running.
+  if (utils.loggedIn() && !store.getState().farming.farming_fetching)
+    store.dispatch(farmingRequestAction({}));
   store.dispatch(dataRefreshRequestAction(refreshQuery(store.getState())));
 }
 

@@ -1,0 +1,89 @@
+import {initialAppState} from '#/store/slices/appState';
+import {appReducerMassImport} from '#/store/slices/app';
+import {store} from '#/store/store';
+import type {Folio} from '#/types/folio';
+import {utils} from '#/utils';
+import {prunedFolioRecords} from './cleanUp';
+import {refreshQuery} from './freshData';
+import {currenciesMigration, folioV5migration, versionMigration} from './migrations';
+import {neededUpdate} from './updates';
+
+const app = () => store.getState().app;
+/** The saved state of a run, some of whose fields this version no longer knows. */
+const restore = (fields: object) =>
+  store.dispatch(appReducerMassImport({...initialAppState(), currencies: undefined, ...fields} as object));
+
+const folioOf = (id: string, ...coins: number[]) =>
+  ({id, folio_coins: Object.fromEntries(coins.map(coin => [coin, {}]))}) as unknown as Folio;
+
+test('records of portfolios and coins that are gone go, too', () => {
+  const sorts = {A: 1, B: 2} as never;
+  const coins = {1: 'a', 52: 'b', 74: 'c'} as never;
+  expect(prunedFolioRecords([folioOf('A', 1, 52)], sorts, coins)).toEqual({
+    sorts: {A: 1},
+    coins: {1: 'a', 52: 'b'},
+  });
+  expect(prunedFolioRecords([], sorts, coins)).toEqual({sorts, coins});
+});
+
+test.each([
+  ['8.0.0', 1, 'force'],
+  ['7.3.2', 3, 'optional'],
+  ['7.3.2', 4, false],
+  ['7.3.1', 3, false],
+  [undefined, 3, false],
+])('the server wants %s, at start number %s: %s', (currentVersion, app_start_counter, update) => {
+  const state = {...initialAppState(), init_response_data: {currentVersion}, app_start_counter};
+  expect(neededUpdate(state, '7.3.1')).toBe(update);
+});
+
+test('the refresh asks for the coins of the portfolios, of the market list, and the pinned ones', () => {
+  const coins = {coins_list_payload: {items: [{id: 1}, {id: 2}, {id: 52}]}} as never;
+  const own = {...initialAppState(), folio_all: [folioOf('A', 1, 1027)], pinned_coins: [52, 1027]};
+  const usd = {tickerCurrency: 'USD'};
+  expect(refreshQuery({app: own, coins})).toEqual({
+    ...usd,
+    tickerCoinIds: '1,1027,2,52',
+    pinCoinCurrency: 'USD',
+    pinCoinIds: '1027,52',
+  });
+  expect(refreshQuery({app: initialAppState(), coins: {coins_list_payload: {}} as never})).toEqual(usd);
+});
+
+describe('what earlier versions have saved', () => {
+  test('the coins of the one portfolio become those of the first', () => {
+    const folio_coins = {1: {}} as never;
+    restore({folio_coins, folio_active_sort: {order: 'asc'}});
+    folioV5migration();
+    const [folio] = app().folio_all;
+    expect(app()).toMatchObject({
+      folio_all: [{name: 'Trevano 1', main: true, folio_coins}],
+      folio_active_sort: {[folio.id]: {order: 'asc'}},
+      backup_legacy_coins: folio_coins,
+      folio_coins: {},
+    });
+
+    restore({folio_coins, folio_all: [folioOf('A')]});
+    folioV5migration();
+    expect(app()).toMatchObject({folio_coins, folio_all: [{id: 'A'}]});
+  });
+
+  test('the currencies join the other start data, once', () => {
+    const items = [{name: 'USD', symbol: '$', priceUsd: 1}];
+    restore({currencies: {items}, init_response_data: {postingLimit: 5}});
+    currenciesMigration();
+    expect(app().init_response_data).toEqual({postingLimit: 5, currencies: items});
+    expect(app()).toHaveProperty('currencies', undefined);
+  });
+
+  test.each([
+    [null, {news_preview: null, news_ctlg_icons: false}],
+    ['7.0.7-dev', {news_preview: true, news_ctlg_icons: true}],
+    ['7.1.0', {news_preview: true, news_ctlg_icons: false}],
+  ])('version %s', (app_version, settings) => {
+    restore({app_version, news_preview: true, news_ctlg_icons: false});
+    versionMigration();
+    expect(app()).toMatchObject(settings);
+    expect(app().app_version).toBe(utils.getVersion());
+  });
+});
