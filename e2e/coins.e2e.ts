@@ -159,6 +159,11 @@ visit('a server that fails can be asked again', async ({page, answerNext}) => {
   await coin(page, 'Bitcoin').waitFor();
   await answerNext({path: '/start/', status: 500});
   await page.reload();
-  await page.getByText('Try again').first().click();
+  const retry = page.getByText('Try again').first();
+  await retry.waitFor();
+  await answerNext({path: '/coins/ticker/', delay: 1500});
+  await retry.click();
+  await retry.waitFor({state: 'detached'});
+  assert.equal(await coin(page, 'Bitcoin').count(), 0, 'while it loads, nobody hears of an error');
   await coin(page, 'Bitcoin').waitFor();
 });

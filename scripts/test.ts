@@ -7,6 +7,7 @@ const checks = [
   ['Format', 'prettier --check **/*.{ts,tsx,mts,js,mjs} --log-level warn'],
   ['Unit tests', 'jest'],
   ['Browser tests', 'tsx e2e/run.ts'],
+  ['Phone bundles', 'tsx e2e/phones/run.ts'],
 ] as const;
 
 const results = checks.map(([name, command]) => {

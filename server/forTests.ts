@@ -9,7 +9,14 @@ import type {World, WorldOptions} from './world';
 export async function serveClients(options?: WorldOptions) {
   const calls: FastifyRequest[] = [];
   const onCall = (request: FastifyRequest) => void calls.push(request);
-  const {world, start, stop} = createServers({port: 0, selvarPort: 0, onCall, ...options});
+  const {world, start, stop} = createServers({
+    port: 0,
+    selvarPort: 0,
+    onCall,
+    // The clients run here; a test may move the server's time alone.
+    deviceClock: () => Date.now(),
+    ...options,
+  });
   const urls = await start();
   api.setBaseURL(urls.main);
   selvarAPI.setBaseURL(urls.selvar);

@@ -14,6 +14,7 @@ createServers({
   host: env.SERVER_HOST,
   seed: Number(env.SERVER_SEED ?? 1),
   clock: stoppedAt ? () => stoppedAt : undefined,
+  deviceClock: Date.now,
   tokenLife: Number(env.SERVER_TOKEN_LIFE ?? 3600),
   onCall: env.SERVER_QUIET
     ? undefined

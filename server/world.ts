@@ -3,6 +3,8 @@ export type WorldOptions = {
   seed?: number;
   /** Milliseconds since the epoch; a constant function stops the time. */
   clock?: () => number;
+  /** The time of the devices that call, where it isn't the server's: their tokens end by it. */
+  deviceClock?: () => number;
   /** Seconds that an access token lives. */
   tokenLife?: number;
 };
@@ -15,6 +17,7 @@ export type World = {
   now: () => number;
   /** Unix time. */
   seconds: () => number;
+  deviceNow: () => number;
   /** Random numbers of their own for each purpose, so that new data never shifts what other data looks like. */
   random: (purpose: string) => () => number;
   /** What a function of `server/data` makes: made when first asked for, then held, and changed by the calls. */
@@ -33,13 +36,19 @@ function randomNumbers(start: number) {
   };
 }
 
-export function createWorld({seed = 1, clock = Date.now, tokenLife = 3600}: WorldOptions = {}): World {
+export function createWorld({
+  seed = 1,
+  clock = Date.now,
+  deviceClock = clock,
+  tokenLife = 3600,
+}: WorldOptions = {}): World {
   const held = new Map<unknown, unknown>();
   const world: World = {
     seed,
     tokenLife,
     now: clock,
     seconds: () => Math.floor(clock() / 1000),
+    deviceNow: deviceClock,
     random: purpose =>
       randomNumbers([...purpose].reduce((sum, char) => Math.imul(sum, 31) + char.charCodeAt(0), seed)),
     data<T>(make: (from: World) => T) {

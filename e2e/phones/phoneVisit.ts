@@ -2,7 +2,7 @@ import {after, describe, test} from 'node:test';
 import {createServers} from '../../server/createServers';
 import type {World} from '../../server/world';
 import {readBundle} from './bundles';
-import {readNativeSources} from './nativeSources';
+import {readNativeSources, type Platform} from './nativeSources';
 import {createPhone, type Phone} from './phone';
 
 type Steps = (phone: Phone, world: World) => Promise<void>;
@@ -21,36 +21,37 @@ const visits: {name: string; steps: Steps; start: Start}[] = [];
 export const phoneVisit = (name: string, steps: Steps, start: Start = {}) =>
   void visits.push({name, steps, start});
 
-/** Runs all visits that have been told, on the bundles in a folder. */
-export function runPhoneVisits(folder: string) {
-  for (const platform of ['android', 'ios'] as const) {
-    describe(platform, async () => {
-      const calls: string[] = [];
-      const servers = createServers({
-        port: 0,
-        selvarPort: 0,
-        onCall: ({method, url}, {statusCode}) => calls.push(`${statusCode} ${method} ${url}`),
-      });
-      const urls = await servers.start();
-      const build = {
-        bundle: readBundle(folder, platform),
-        sources: readNativeSources(platform),
-        servers: {'http://localhost:4100/': urls.main, 'http://localhost:4101/': urls.selvar},
-      };
-      after(() => servers.stop());
+/** Runs all visits that have been told on the bundles in a folder, both kinds of phones side by side. */
+export const runPhoneVisits = (folder: string) =>
+  describe('phones', {concurrency: true}, () => {
+    for (const platform of ['android', 'ios'] as const) describe(platform, () => runOn(platform, folder));
+  });
 
-      for (const {name, steps, start} of visits) {
-        test(name, {timeout: 60_000}, async () => {
-          servers.world.reset();
-          calls.length = 0;
-          const phone = createPhone(platform, build, calls, start.isNew);
-          try {
-            await steps(phone, servers.world);
-            phone.check();
-          } finally {
-            phone.close();
-          }
-        });
+async function runOn(platform: Platform, folder: string) {
+  const calls: string[] = [];
+  const servers = createServers({
+    port: 0,
+    selvarPort: 0,
+    onCall: ({method, url}, {statusCode}) => calls.push(`${statusCode} ${method} ${url}`),
+  });
+  const urls = await servers.start();
+  const build = {
+    bundle: readBundle(folder, platform),
+    sources: readNativeSources(platform),
+    servers: {'http://localhost:4100/': urls.main, 'http://localhost:4101/': urls.selvar},
+  };
+  after(() => servers.stop());
+
+  for (const {name, steps, start} of visits) {
+    test(name, {timeout: 60_000}, async () => {
+      servers.world.reset();
+      calls.length = 0;
+      const phone = createPhone(platform, build, calls, start.isNew);
+      try {
+        await steps(phone, servers.world);
+        phone.check();
+      } finally {
+        phone.close();
       }
     });
   }

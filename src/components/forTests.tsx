@@ -6,6 +6,7 @@ import {appStartSuccessAction} from '#/store/slices/app';
 import {store} from '#/store/store';
 import {translations} from '#/translations';
 import {AppContext} from './AppContext';
+import {ModalLayer} from './frames/ModalLayer';
 
 /** Draws a component as the app does: in English, light, at the usual font size. */
 export function draw(component: ReactElement) {
@@ -14,7 +15,9 @@ export function draw(component: ReactElement) {
   const service = createContextService({isDark: false, fontSize: 1, texts: translations.EN});
   const inApp = (inner: ReactElement) => (
     <Provider store={store}>
-      <AppContext value={service}>{inner}</AppContext>
+      <AppContext value={service}>
+        <ModalLayer>{inner}</ModalLayer>
+      </AppContext>
     </Provider>
   );
   const view = render(inApp(component));

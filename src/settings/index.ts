@@ -64,7 +64,7 @@ export const settings = {
   dropbox: {
     clientId: process.env.EXPO_PUBLIC_DROPBOX_CLIENT_ID,
     appSecret: process.env.EXPO_PUBLIC_DROPBOX_APP_SECRET,
-    redirectUri: process.env.EXPO_PUBLIC_DROPBOX_REDIRECT_URI || 'quorvin://backup',
+    redirectUri: process.env.EXPO_PUBLIC_DROPBOX_REDIRECT_URI || 'com.quorvin://backup/',
     website: process.env.EXPO_PUBLIC_DROPBOX_URL || 'http://localhost:4100/dropbox',
     api: process.env.EXPO_PUBLIC_DROPBOX_API_URL || 'http://localhost:4100/dropbox/api',
     content: process.env.EXPO_PUBLIC_DROPBOX_CONTENT_URL || 'http://localhost:4100/dropbox/content',

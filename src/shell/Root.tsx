@@ -15,6 +15,7 @@ import {Splash} from './core/Splash';
 import {DevelopmentBar} from './DevelopmentBar';
 import {FlashMessages} from './FlashMessages';
 import {Navigation} from './navigation/Navigation';
+import {Overlays} from './overlays/Overlays';
 import {StatusBarStrip} from './StatusBarStrip';
 
 const allSides: Edge[] = ['right', 'left', 'bottom'];
@@ -65,6 +66,7 @@ export function Root() {
             >
               <Navigation start={CoreScreen} />
             </SafeAreaView>
+            <Overlays />
           </ModalLayer>
           <Splash />
           <StatusBarStrip />

@@ -46,6 +46,7 @@ const spoken = {
   authors: ['Авторы', 'Authors', 'Autoren', 'Autores', 'المؤلفون'],
   block: ['Заблокировать', 'Block', 'Blockieren', 'Bloquear', 'حظر'],
   unblock: ['Разблокировать', 'Unblock', 'Blockierung aufheben', 'Desbloquear', 'إلغاء الحظر'],
+  pages: ['Страницы', 'Pages', 'Seiten', 'Páginas', 'الصفحات'],
   close: ['Закрыть', 'Close', 'Schließen', 'Cerrar', 'إغلاق'],
 } satisfies Record<string, [string, string, string, string, string]>;
 

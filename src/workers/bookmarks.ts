@@ -42,8 +42,10 @@ export const list = worker(
   app.newsBookmarksListErrorAction,
   function* () {
     const askedAt = Date.now();
+    const userId = utils.getUserId();
     const answer = yield* call(api.bookmarkListGet);
-    if (!answer.ok || typeof answer.data !== 'object') return app.newsBookmarksListErrorAction();
+    const isUsable = answer.ok && typeof answer.data === 'object' && utils.getUserId() === userId;
+    if (!isUsable) return app.newsBookmarksListErrorAction();
     const [owner, success] = bookmarksReceived(yield* select(all), answer.data, askedAt);
     yield* put(owner);
     return success;

@@ -54,7 +54,7 @@ export function partsOfStart(answer: Partial<StartAnswer>, {coins}: RootState, b
   const market = ticker ? {...ticker, items: keepUnchanged(held, ticker.items ?? [])} : {};
   const folioAlerts = trevanoAlert?.map(({trevanoId, alerts}) => [trevanoId, alerts]);
 
-  const changes: (Action | null | undefined)[] = [
+  const changes = [
     announcementSuccessAction(announcement ?? {}),
     global && coinsGlobalSuccessAction(global.rates ?? noFigures),
     global && alertsGlobalListSuccessAction(global.alerts ?? []),
@@ -79,7 +79,7 @@ export function partsOfStart(answer: Partial<StartAnswer>, {coins}: RootState, b
     userSpecsSuccessAction(specializations ?? []),
   ];
   return {
-    changes: changes.filter(change => change != null),
+    changes: changes.filter(change => !!change),
     dictionaries: appDicts,
     policyPages: staticPages?.pages,
     startData: startData satisfies InitResponse,

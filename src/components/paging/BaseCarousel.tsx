@@ -13,6 +13,7 @@ import {GestureDetector} from 'react-native-gesture-handler';
 import {useSharedValue} from 'react-native-reanimated';
 import {stopClicksOfDrags} from '#/platform/drawing/clicksOfDrags';
 import {CarouselPage} from './CarouselPage';
+import {CarouselSteps} from './CarouselSteps';
 import {nearestTurn, placeOf, wrapped, type CarouselMode} from './carouselPlaces';
 import {useSideSwipe} from './useSideSwipe';
 
@@ -137,20 +138,19 @@ export function BaseCarousel<T>({
               mode={mode}
               modeConfig={modeConfig}
               isShown={index === shown}
-              onFocus={() => {
-                if (index !== shown) turnTo(index, true);
-              }}
             >
               {renderItem({item, index})}
             </CarouselPage>
           ) : null,
         )}
+        {enabled && count > 1 ? (
+          <CarouselSteps index={shown} count={count} onTurn={pages => go(goal.get() + pages, true)} />
+        ) : null}
       </View>
     </GestureDetector>
   );
 }
 
 const styles = StyleSheet.create({
-  // Nothing may scroll inside of it, not even the browser towards what has the focus.
-  window: {width: '100%', overflow: 'hidden', overflowX: 'clip', overflowY: 'clip'} as ViewStyle,
+  window: {width: '100%', overflow: 'hidden'},
 });

@@ -1,19 +1,19 @@
 import type {ReactNode} from 'react';
-import {StyleSheet, type ViewProps} from 'react-native';
+import {StyleSheet} from 'react-native';
 import Animated, {useAnimatedStyle, type SharedValue} from 'react-native-reanimated';
 import {pageLook, placeOf, type CarouselMode} from './carouselPlaces';
+import {outOfReach} from './outOfReach';
 import {forwardSign} from './useSideSwipe';
 
-type Props = CarouselMode &
-  Pick<ViewProps, 'onFocus'> & {
-    index: number;
-    count: number;
-    isEndless: boolean;
-    isShown: boolean;
-    position: SharedValue<number>;
-    width: SharedValue<number>;
-    children: ReactNode;
-  };
+type Props = CarouselMode & {
+  index: number;
+  count: number;
+  isEndless: boolean;
+  isShown: boolean;
+  position: SharedValue<number>;
+  width: SharedValue<number>;
+  children: ReactNode;
+};
 
 /** Holds a page of a carousel in its place. */
 export function CarouselPage({
@@ -25,7 +25,6 @@ export function CarouselPage({
   width,
   mode,
   modeConfig,
-  onFocus,
   children,
 }: Props) {
   const forward = forwardSign();
@@ -35,7 +34,7 @@ export function CarouselPage({
     return {zIndex: -Math.round(Math.abs(place)), transform: [{translateX: -forward * way}, {scale}]};
   });
   return (
-    <Animated.View aria-hidden={!isShown} onFocus={onFocus} style={[StyleSheet.absoluteFill, moving]}>
+    <Animated.View {...(isShown ? null : outOfReach)} style={[StyleSheet.absoluteFill, moving]}>
       {children}
     </Animated.View>
   );

@@ -9,10 +9,11 @@ import {
   type ReactNode,
   type Ref,
 } from 'react';
-import {StyleSheet, View, useWindowDimensions, type ViewProps, type ViewStyle} from 'react-native';
+import {StyleSheet, View, useWindowDimensions, type ViewStyle} from 'react-native';
 import {GestureDetector} from 'react-native-gesture-handler';
 import Animated, {useAnimatedStyle, useSharedValue, type SharedValue} from 'react-native-reanimated';
 import {stopClicksOfDrags} from '#/platform/drawing/clicksOfDrags';
+import {outOfReach} from './outOfReach';
 import {forwardSign, useSideSwipe} from './useSideSwipe';
 
 export type PagerHandle = {
@@ -137,9 +138,6 @@ const Page = memo(
   (drawn, next) =>
     !next.isNear || (drawn.isNear && drawn.index === next.index && drawn.renderPage === next.renderPage),
 );
-
-/** For the screen reader of phones, and for screen reader and keyboard of the browser. */
-export const outOfReach = {'aria-hidden': true, inert: true} as ViewProps;
 
 const styles = StyleSheet.create({
   window: {flex: 1, overflow: 'hidden'},

@@ -4,22 +4,26 @@ import {appGoToScreen} from '#/store/slices/app';
 import {navActiveTabSetAction} from '#/store/slices/nav';
 import {store} from '#/store/store';
 import type {ScreenName} from '#/types/navigation';
+import {isTab} from '../navigation/tabOrder';
 import {setBarStyle} from './barStyle';
 import {getRun, setRun} from './run';
 
 /** A second one opens over the first. */
 const stacked: ScreenName[] = ['CoinInfoScreen', 'ReadNewsScreen'];
 
+/** Goes back to the screen where it is open already. The type of what was asked for holds screen and params together. */
+const open = (screen: ScreenName, params?: object) =>
+  (navigationRef.navigate as (...route: unknown[]) => void)(screen, params, {pop: true});
+
 /** Opens the screen that was asked for, else the tabs. */
 export function goOn() {
   const {app, nav} = store.getState();
   const {screen, params, activateTab} = app.screen_data ?? {screen: 'MainTabs' as const};
-  if (screen === nav.current && stacked.includes(screen)) {
-    navigationRef.dispatch(StackActions.push(screen, params ?? undefined));
-  } else {
-    // The record's type has made sure that screen and params belong together.
-    (navigationRef.navigate as (screen: string, params?: object) => void)(screen, params ?? undefined);
-  }
+  const given = params ?? undefined;
+  if (isTab(screen)) open('MainTabs', {screen});
+  else if (screen !== nav.current || !stacked.includes(screen)) open(screen, given);
+  else navigationRef.dispatch(StackActions.push(screen, given));
+
   if (activateTab) store.dispatch(navActiveTabSetAction(activateTab));
   if (app.screen_data) setTimeout(() => store.dispatch(appGoToScreen(null)), 0);
 }

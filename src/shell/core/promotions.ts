@@ -1,6 +1,6 @@
 import {store} from '#/store/store';
 import {utils} from '#/utils';
-import {openDialog} from '../contextService';
+import {openDialog} from '../overlays/globalModals';
 
 type Promotion = 'auth' | 'farming';
 

@@ -61,7 +61,12 @@ const links = {
   headerTextKey: 'news.sources.selectAll',
   allTextKey: 'news.sources.selectAll',
   addHeaderText: ' (12)',
+  style: {width: '100%'},
 } as const;
+/** As the server sends the rubrics' icons. */
+const drawings = ['M4 4h16v16H4z', 'M12 3l9 18H3z', 'M3 12h18v3H3z'].map(
+  path => `<svg viewBox="0 0 24 24"><path fill="#000000" d="${path}"/></svg>`,
+);
 const cards = ['One', 'Two', 'Three', 'Four'];
 const parallax = {
   mode: 'parallax',
@@ -124,6 +129,24 @@ function SidewaysPage() {
   );
 }
 
+function IconTabs({smallIcons}: {smallIcons?: boolean}) {
+  const [active, setActive] = useState(0);
+  return (
+    <ScrollableCategories
+      tabs={['', ...drawings]}
+      labels={['Bookmarks', 'Square', 'Triangle', 'Settings']}
+      firstItem="bookmark_small_filled"
+      withIcons
+      smallIcons={smallIcons}
+      lastIconStyled
+      activeTab={active}
+      goToPage={setActive}
+      customPressHandler={{verify: index => index === drawings.length, handler: () => setActive(0)}}
+      style={{width: '100%'}}
+    />
+  );
+}
+
 function PagesWithTabs() {
   const {getStyle} = useApp();
   const pager = useRef<PagerHandle>(null);
@@ -163,6 +186,10 @@ export const Paging = () => (
   <>
     <Section title="Pages with tabs">
       <PagesWithTabs />
+    </Section>
+    <Section title="Icon tabs">
+      <IconTabs />
+      <IconTabs smallIcons />
     </Section>
     <Section title="Carousels">
       <Carousel loop={false} hasParallax />

@@ -1,0 +1,58 @@
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import {BackHandler, Text} from 'react-native';
+import {store} from '#/store/store';
+import {draw} from '../forTests';
+import {BottomSheet} from './BottomSheet';
+import {ModalWrapper} from './ModalWrapper';
+import {SimpleModal} from './SimpleModal';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const isActive = () => store.getState().modals.any_modal_active;
+
+test('the flag is set while any frame is open, whatever the others do', () => {
+  const onModalHide = jest.fn();
+  const dialogs = (first: boolean, second: boolean) => (
+    <>
+      <ModalWrapper isVisible={first} onModalHide={onModalHide} />
+      <ModalWrapper isVisible={second} />
+      <ModalWrapper isVisible={false} />
+    </>
+  );
+  const {redraw, unmount} = draw(dialogs(true, true));
+  expect(isActive()).toBe(true);
+  redraw(dialogs(false, true));
+  expect(onModalHide).toHaveBeenCalledTimes(1);
+  expect(isActive()).toBe(true);
+  unmount();
+  expect(isActive()).toBe(false);
+  expect(onModalHide).toHaveBeenCalledTimes(1);
+});
+
+test('a dialog is closed by Cancel and by "back", but OK leaves that to its owner', () => {
+  const [onOKpress, onCancelPress, hideModal] = [jest.fn(), jest.fn(), jest.fn()];
+  const calls = () => [onOKpress, onCancelPress, hideModal].map(({mock}) => mock.calls.length);
+  const dialog = (hideOnCancel: boolean) => (
+    <SimpleModal {...{onOKpress, onCancelPress, hideModal, hideOnCancel}}>
+      <Text>Delete it?</Text>
+    </SimpleModal>
+  );
+  const back = jest.spyOn(BackHandler, 'addEventListener');
+  const {redraw} = draw(dialog(false));
+  fireEvent.press(screen.getByText('Cancel'));
+  expect(calls()).toEqual([0, 1, 0]);
+  redraw(dialog(true));
+  back.mock.lastCall![1]({} as never);
+  expect(calls()).toEqual([0, 1, 1]);
+  fireEvent.press(screen.getByText('Ok'));
+  act(() => jest.runOnlyPendingTimers());
+  expect(calls()).toEqual([1, 1, 1]);
+});
+
+test('a sheet that its owner removes no longer counts as open', () => {
+  const {redraw} = draw(<BottomSheet />);
+  expect(isActive()).toBe(true);
+  redraw(<Text>Gone</Text>);
+  expect(isActive()).toBe(false);
+});

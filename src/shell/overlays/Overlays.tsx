@@ -1,0 +1,39 @@
+import {lazy, Suspense} from 'react';
+import {useAppSelector} from '#/store/hooks';
+import {utils} from '#/utils';
+import {dialogs, type DialogName} from './dialogs';
+import {onModalRef, useMountedDialogs} from './globalModals';
+import {PatchNotesModal} from './PatchNotesModal';
+import {VersionCheckModal} from './VersionCheckModal';
+
+const AnalyticsEvents = lazy(async () => ({default: (await import('./AnalyticsEvents')).AnalyticsEvents}));
+const BytesTag = lazy(async () => ({default: (await import('./DeveloperTags')).BytesTag}));
+const VersionTag = lazy(async () => ({default: (await import('./DeveloperTags')).VersionTag}));
+
+/** What lies over every screen. Each decides by itself whether it shows anything. */
+export function Overlays() {
+  const mounted = useMountedDialogs();
+  const countsBytes = useAppSelector(({app}) => Boolean(app.bytes_received));
+  const showsAnalytics = useAppSelector(({app}) => app.analytics_button);
+  return (
+    <>
+      <PatchNotesModal />
+      <VersionCheckModal />
+      {(Object.keys(dialogs) as DialogName[])
+        .filter(name => mounted.includes(name))
+        .map(name => {
+          const Dialog = dialogs[name];
+          return (
+            <Suspense key={name}>
+              <Dialog onRef={onModalRef} />
+            </Suspense>
+          );
+        })}
+      <Suspense>
+        {utils.isDebug() ? <VersionTag /> : null}
+        {countsBytes ? <BytesTag /> : null}
+        {showsAnalytics ? <AnalyticsEvents /> : null}
+      </Suspense>
+    </>
+  );
+}
