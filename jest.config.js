@@ -7,6 +7,8 @@ module.exports = {
   moduleNameMapper: {
     '^#/platform/(storage|exchange)/(documents|notifications|secureStore)$':
       '<rootDir>/src/platform/$1/inMemory/$2',
+    // the native view can't be animated under Node
+    '^#/platform/drawing/blur$': '<rootDir>/src/platform/drawing/blur.web',
     '^#/(.*)$': '<rootDir>/src/$1',
     '^@react-native-community/netinfo$': '@react-native-community/netinfo/jest/netinfo-mock',
     // the browser build of axios has no sockets under Node

@@ -12,7 +12,7 @@ export function createDevice(platform: Platform) {
     /** The link that the user opened the app with. */
     link: null as string | null,
     /** By address; folders exist by their files. The app has run before. */
-    files: new Map([['file:///documents/storage/persist%3Aroot.json', savedRecord()]]),
+    files: new Map([['file:///documents/storage/persist%253Aroot.json', savedRecord()]]),
     secrets: new Map<string, string>(),
   };
 }

@@ -16,8 +16,11 @@ export function createNetwork(
   const ending = new AbortController();
 
   function route(url: string) {
-    const usual = Object.keys(servers).find(address => url.startsWith(address));
-    if (usual) return servers[usual] + url.slice(usual.length);
+    for (const [usual, here] of Object.entries(servers)) {
+      // The servers' answers name the address that they were asked by.
+      if (url.startsWith(here)) return url;
+      if (url.startsWith(usual)) return here + url.slice(usual.length);
+    }
     const error = new Error(`The app asks a server that isn't ours: ${url}`);
     onError(error);
     throw error;

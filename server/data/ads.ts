@@ -1,4 +1,4 @@
-import type {AdItem} from '#/types/news';
+import type {AdItem, NewsListItem} from '#/types/news';
 
 const texts = [
   'Northgate: the first month of trading is on us',
@@ -20,3 +20,11 @@ export const adItems = (host: string): AdItem[] =>
     ],
     memesPlaces: [{id: 102 + at * 10, place: 3 + at * 4}],
   }));
+
+/** A page of news with an advertisement after its third item; each page has a place of its own. */
+export function withAd(items: NewsListItem[], host: string, page: number): NewsListItem[] {
+  if (items.length < 4) return items;
+  const {id, title, link, image} = adItems(host)[page % texts.length];
+  const ad = {id, title, link, image, type: 'advertising' as const, placeId: 1000 + page};
+  return [...items.slice(0, 3), ad, ...items.slice(3)];
+}

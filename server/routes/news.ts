@@ -1,7 +1,7 @@
 import type {FastifyInstance, FastifyReply} from 'fastify';
 import type {AdList, FullNewsItem, LatestNews, NewsItem, NewsPage, NewsSources} from '#/types/news';
 import {hostOf, numbersIn, pageOf, signedIn, type Call} from '../call';
-import {adItems} from '../data/ads';
+import {adItems, withAd} from '../data/ads';
 import {bookmarks} from '../data/bookmarks';
 import {deviceOf} from '../data/devices';
 import {activityOf} from '../data/game/activity';
@@ -72,7 +72,9 @@ export function newsRoutes(app: FastifyInstance, world: World) {
   app.get(`${articles}/coins/:id/`, (call: Call): NewsPage => {
     const id = Number(call.params.id);
     const stubs = articlesOf(world, call).filter(stub => writeArticle(world, stub).coinIds.includes(id));
-    return pageFrom(call, stubs, Number(call.query.pagesize) || undefined);
+    const page = pageFrom(call, stubs, Number(call.query.pagesize) || undefined);
+    // Here the server places the advertisements itself.
+    return {...page, items: withAd(page.items, hostOf(call), page.page)};
   });
 
   app.get(`${articles}/sources/`, (call: Call): NewsSources => newsSources(hostOf(call)));

@@ -76,12 +76,12 @@ export function BaseCarousel<T>({
     told.set(index);
     onSnapToItem?.(index);
   };
+  const show = (place: number) => setShown(wrapped(place, count));
   const settle = (place: number) => {
-    const index = wrapped(place, count);
-    setShown(index);
-    tell(index);
+    show(place);
+    tell(wrapped(place, count));
   };
-  const {pan, glideTo, jumpTo} = useSideSwipe({
+  const {pan, glideTo, aimAt} = useSideSwipe({
     position,
     goal,
     width,
@@ -89,13 +89,18 @@ export function BaseCarousel<T>({
     slop: SLOP,
     duration: GLIDE,
     enabled: enabled && count > 1,
+    onHold: show,
     onSettle: settle,
   });
 
+  const jumpTo = (place: number) => {
+    aimAt(place);
+    position.set(place);
+  };
   const go = (place: number, animated: boolean) => {
     const index = isEndless ? place : Math.min(count - 1, Math.max(0, place));
     if (animated) {
-      setShown(wrapped(index, count));
+      show(index);
       glideTo(index);
     } else {
       jumpTo(index);

@@ -4,6 +4,7 @@ import {Icon} from '#/icons/Icon';
 import type {IconName} from '#/icons/names';
 import {styleTable} from '#/theme/styleTable';
 import {font, type ThemeKey} from '#/theme/theme';
+import {pressBySpace} from '../controls/pressBySpace';
 import {NotifMarker} from '../layout/NotifMarker';
 import {QVText} from '../text/QVText';
 import {DebouncedTouchable} from '../touch/DebouncedTouchable';
@@ -74,6 +75,7 @@ export const CategoryTab = memo(function CategoryTab({
       debounce={0}
       activeOpacity={activeOpacity}
       onPress={() => onPress(index)}
+      {...pressBySpace(() => onPress(index))}
       onLayout={({nativeEvent}) => onWidth(index, nativeEvent.layout.width)}
       style={getStyle(isNarrow || withIcons ? styles.fixed : styles.touch)}
     >

@@ -63,35 +63,34 @@ export function Pager({
     told.set(index);
     onPageChange?.(index);
   };
-  // Draws while nothing moves: after a glide, or when a finger stops one. A jump may have overtaken the report.
-  const show = (index: number) => {
-    if (goal.get() !== index) return false;
-    setShown(now => (now.index === index ? now : {index, jumps: false}));
-    return true;
-  };
-  const {pan, jumpTo} = useSideSwipe({
+  // Draws while nothing moves: after a glide, or when a finger stops one.
+  const show = (index: number) => setShown(now => (now.index === index ? now : {index, jumps: false}));
+  const {pan, aimAt} = useSideSwipe({
     position,
     goal,
     width,
     last,
     slop: SLOP,
     duration: GLIDE,
-    enabled: swipeEnabled,
+    enabled: swipeEnabled && last > 0,
     onHold: show,
     onSettle: index => {
-      if (show(index)) tell(index);
+      show(index);
+      tell(index);
     },
   });
 
   useImperativeHandle(ref, () => ({
     goToPage: index => {
       if (index < 0 || index > last) return;
+      aimAt(index);
       setShown({index, jumps: true});
     },
   }));
   // The pages move in the moment in which the new one is drawn.
   const jump = useEffectEvent((index: number) => {
-    jumpTo(index);
+    aimAt(index);
+    position.set(index);
     tell(index);
   });
   useLayoutEffect(() => {

@@ -122,6 +122,8 @@ function Strip({
         keyboardShouldPersistTaps="handled"
         style={[styles.scroller, {marginVertical: withIcons ? -2 : -9}]}
         contentContainerStyle={styles.tabs}
+        // A finger leaves the strip anywhere.
+        onTouchStart={() => (lastOffset.current = undefined)}
       >
         {tabs.map((tab, index) => (
           <CategoryTab

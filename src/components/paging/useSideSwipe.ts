@@ -18,8 +18,8 @@ type Options = {
   /** Of the glide to the next page, in milliseconds. */
   duration: number;
   enabled: boolean;
-  /** A finger has stopped the row on its way to this page. */
-  onHold?: (goal: number) => void;
+  /** A finger has stopped the row on its way to this page: its neighbours may come into view. */
+  onHold: (index: number) => void;
   onSettle: (index: number) => void;
 };
 
@@ -62,13 +62,20 @@ export function useSideSwipe({
     movedAt.set(milliseconds());
     if (isHeld.get()) position.set(reachable(heldFrom.get() + (forward * way) / width.get()));
   };
+  // The report of a settled page takes its way; meanwhile the app may have asked for another one.
+  const settle = (index: number) => {
+    if (goal.get() === index) onSettle(index);
+  };
+  const hold = (index: number) => {
+    if (goal.get() === index) onHold(index);
+  };
   const glideTo = (index: number) => {
     'worklet';
     isHeld.set(false);
     goal.set(index);
     position.set(
       withTiming(index, {duration, easing: Easing.out(Easing.cubic)}, isFinished => {
-        if (isFinished) scheduleOnRN(onSettle, index);
+        if (isFinished) scheduleOnRN(settle, index);
       }),
     );
   };
@@ -84,7 +91,7 @@ export function useSideSwipe({
       heldFrom.set(position.get() + (forward * (way - Math.sign(way) * slop - translationX)) / width.get());
       isHeld.set(true);
       follow(translationX);
-      if (onHold) scheduleOnRN(onHold, goal.get());
+      scheduleOnRN(hold, goal.get());
     })
     .onUpdate(({translationX}) => follow(translationX))
     // Also runs when something else takes the touch: the row must not stay between two pages.
@@ -97,11 +104,10 @@ export function useSideSwipe({
       glideTo(reachable(pageAfterSwipe(position.get(), forward * speed)));
     });
 
-  /** Shows a page at once; what a finger still does no longer counts. */
-  const jumpTo = (index: number) => {
+  /** Names the page that will be shown; what a finger or an earlier glide still does no longer counts. */
+  const aimAt = (index: number) => {
     isHeld.set(false);
     goal.set(index);
-    position.set(index);
   };
-  return {pan, glideTo, jumpTo};
+  return {pan, glideTo, aimAt};
 }

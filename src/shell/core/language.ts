@@ -17,7 +17,6 @@ function chosenLanguage() {
 function follow(locale: string) {
   setRTL(utils.getSupportedLangs().some(({value, rtl}) => rtl && value === locale));
   utils.setDateLocale(locale);
-  setRun({langSet: true});
 }
 
 let latest = {};
@@ -28,13 +27,15 @@ export async function applyLanguage(locale = chosenLanguage()) {
   const translations = await utils.getApiDictionary(locale);
   // Another choice may have been made meanwhile.
   if (own !== latest) return;
-  store.dispatch(apiLangSetAction({lang: locale, translations}));
   follow(locale);
+  store.dispatch(apiLangSetAction({lang: locale, translations}));
+  setRun({langSet: true});
 }
 
 /** At the start the texts of the last run stand in, so that nothing waits for the file with the server's. */
 export function beginLanguage() {
   const {app, lang} = store.getState();
-  if (app.agreed && lang.payload) follow(lang.locale);
+  follow(lang.locale);
+  if (app.agreed && lang.payload) setRun({langSet: true});
   return applyLanguage();
 }

@@ -1,5 +1,5 @@
 import {FlashList} from '@shopify/flash-list';
-import {useRef, useState} from 'react';
+import {useRef, useState, type ReactElement} from 'react';
 import {View} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import Animated, {useAnimatedStyle, useSharedValue} from 'react-native-reanimated';
@@ -23,7 +23,7 @@ const names = ['', 'Latest', 'For you', 'Bitcoin', 'Altcoins', 'Mining', '$', 'R
 const tabs = Array.from({length: 20}, (_, index) => names[index] ?? `Rubric ${index}`);
 
 /** A long list that can be pulled down, as most pages of the app. */
-function ListPage({name}: {name: string}) {
+function ListPage({name, top}: {name: string; top?: ReactElement}) {
   const {getStyle} = useApp();
   const [isLoading, setLoading] = useState(false);
   const [isAtTop, setAtTop] = useState(true);
@@ -46,6 +46,7 @@ function ListPage({name}: {name: string}) {
           {...list}
           data={rows}
           extraData={pressed}
+          ListHeaderComponent={top}
           renderItem={({item}) => (
             <QVText style={getStyle(styles.listRow)} onPress={() => setPressed(item)}>
               {`${name} · ${item}${item === pressed ? ' ✓' : ''}`}
@@ -65,7 +66,8 @@ const links = {
 } as const;
 /** As the server sends the rubrics' icons. */
 const drawings = ['M4 4h16v16H4z', 'M12 3l9 18H3z', 'M3 12h18v3H3z'].map(
-  path => `<svg viewBox="0 0 24 24"><path fill="#000000" d="${path}"/></svg>`,
+  path =>
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24"><path fill="#000000" d="${path}"/></svg>`,
 );
 const cards = ['One', 'Two', 'Three', 'Four'];
 const parallax = {
@@ -120,7 +122,7 @@ function Chart() {
   );
 }
 
-function SidewaysPage() {
+function Sideways() {
   return (
     <View style={{gap: 16}}>
       <Carousel loop />
@@ -153,8 +155,9 @@ function PagesWithTabs() {
   const position = useSharedValue(1);
   const [page, setPage] = useState(1);
   const goToPage = (index: number) => pager.current?.goToPage(index);
-  const renderPage = (index: number) =>
-    index === 2 ? <SidewaysPage /> : <ListPage name={tabs[index] || 'Alerts'} />;
+  const renderPage = (index: number) => (
+    <ListPage name={tabs[index] || 'Alerts'} top={index === 2 ? <Sideways /> : undefined} />
+  );
   return (
     <View style={getStyle(styles.screen)}>
       <ScrollableCategories

@@ -1,10 +1,8 @@
-import {fetchWithTimeLimit} from '#/api/client/address';
 import {getPath} from '#/api/client/requestParts';
-import {injectRequestProtection} from '#/api/client/signature';
+import {signedFetch} from '#/api/client/signedFetch';
 import {hasConnection} from '#/platform/device/network';
 import {preloadPicture} from '#/platform/drawing/preloadPicture';
 import {documents} from '#/platform/storage/documents';
-import {settings} from '#/settings';
 import type {FullNewsItem, LatestNews} from '#/types/news';
 import {safeExec} from '../app/safeExec';
 import {getApiUrl} from '../app/server';
@@ -19,21 +17,11 @@ import {
 } from './fileCache';
 
 const DAY = 24 * 3600;
-const TIME_LIMIT = 20_000;
 
-/** One article with its body. It comes past the client: this also runs where there is no app to hear of a failure. */
+/** One article with its body. */
 async function fetchArticle(id: number, images: boolean) {
   const url = `/${getPath('articles')}/offline/?ids=${id}&images=${images}`;
-  const headers = {
-    'Cache-Control': 'no-cache',
-    'X-Auth-Token': settings.apiKey,
-    'x-version': settings.versionHeader,
-  };
-  const signature = injectRequestProtection({method: 'GET', url, headers});
-  const text = await fetchWithTimeLimit(getApiUrl() + url.slice(1), {
-    timeLimit: TIME_LIMIT,
-    headers: {...headers, 'X-Private-Key': signature},
-  });
+  const text = await signedFetch(getApiUrl(), url);
   const [article] = JSON.parse(text ?? '[]') as (FullNewsItem | undefined)[];
   return article;
 }

@@ -1,0 +1,28 @@
+import type {StyleProp, TextStyle} from 'react-native';
+import {Highlighter} from '#/components/text/Highlighter';
+import {fontScaling} from '#/components/text/fontScaling';
+import {leadingEdge} from '#/platform/drawing/leadingEdge';
+import type {NewsItem} from '#/types/news';
+import {utils} from '#/utils';
+import {OfflineNewsTag} from './OfflineNewsTag';
+
+type Props = {
+  item: Partial<NewsItem>;
+  searchWord: string;
+  highlightStyle: StyleProp<TextStyle>;
+  hasOfflineTag: boolean;
+  numberOfLines: number;
+  style: StyleProp<TextStyle>;
+};
+
+/** An article's title with the mark of what it is, and the searched word in it. */
+export const NewsHeadline = ({item, searchWord, hasOfflineTag, style, ...rest}: Props) => (
+  <Highlighter
+    {...rest}
+    allowFontScaling={fontScaling.text}
+    textToHighlight={utils.injectHeaderIcon(item)}
+    searchWords={[searchWord]}
+    precedingElement={hasOfflineTag ? <OfflineNewsTag /> : undefined}
+    style={[style, leadingEdge()]}
+  />
+);

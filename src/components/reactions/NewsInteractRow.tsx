@@ -1,0 +1,104 @@
+import {useRef} from 'react';
+import {View, type StyleProp, type ViewStyle} from 'react-native';
+import {QVText} from '#/components/text/QVText';
+import {useSpoken} from '#/components/text/useSpoken';
+import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
+import {useApp} from '#/components/useApp';
+import {Icon} from '#/icons/Icon';
+import {useAppSelector} from '#/store/hooks';
+import {styleTable} from '#/theme/styleTable';
+import {font} from '#/theme/theme';
+import {utils} from '#/utils';
+import {ReactButton, type ReactButtonProps} from './ReactButton';
+import {reactionTargets} from './reactionTargets';
+
+type Props = Pick<
+  ReactButtonProps,
+  | 'articleId'
+  | 'selvar'
+  | 'link'
+  | 'authorIsSelf'
+  | 'newsCard'
+  | 'fixedHeight'
+  | 'onReact'
+  | 'interactionCallback'
+> & {
+  /** Shown until the number is known better. */
+  commentCount?: number;
+  onComment?: () => void;
+  /** The screen's name in the reports about posts. */
+  analyticsScreen?: string;
+  /** A first-run tooltip points at the reaction button. */
+  shouldReportDimensions?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** How many people commented on an article or post, and how they reacted. */
+export function NewsInteractRow({
+  articleId,
+  selvar = false,
+  newsCard = false,
+  commentCount = 0,
+  onComment,
+  analyticsScreen = 'Selvar',
+  interactionCallback,
+  shouldReportDimensions = false,
+  style,
+  ...reacting
+}: Props) {
+  const {getColor, getStyle} = useApp();
+  const say = useSpoken();
+  const reaction = useRef<View>(null);
+  const known = useAppSelector(state =>
+    reactionTargets[selvar ? 'post' : 'article'].commentCount(state, articleId),
+  );
+  const comments = known ?? commentCount;
+  const color = getColor(newsCard ? 'qvDarker_white' : 'textWhite');
+  return (
+    <View style={[getStyle(styles.row), style]}>
+      {comments < 1 ? null : (
+        <DebouncedTouchable
+          aria-label={`${say('comments')}, ${comments}`}
+          hitSlop={4}
+          onPress={onComment}
+          onPressIn={interactionCallback}
+          style={getStyle(styles.comments)}
+        >
+          <Icon name="comments_bold" size={18} color={color} />
+          <QVText numberOfLines={1} style={[getStyle(styles.count), {color}]}>
+            {comments}
+          </QVText>
+        </DebouncedTouchable>
+      )}
+      <View
+        ref={reaction}
+        onLayout={
+          shouldReportDimensions
+            ? () => utils.cacheLayoutDimensions(reaction.current, 'NewsReactionTooltip')
+            : undefined
+        }
+      >
+        <ReactButton
+          {...reacting}
+          articleId={articleId}
+          selvar={selvar}
+          newsCard={newsCard}
+          interactionCallback={interactionCallback}
+          fromScreen={selvar ? analyticsScreen : 'News'}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = styleTable({
+  row: {flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end'},
+  comments: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 50,
+    height: 30,
+  },
+  count: {fontSize: 11, lineHeight: 15, maxFontSize: 14, fontFamily: font(500), marginStart: 4},
+});

@@ -1,0 +1,151 @@
+import {useState} from 'react';
+import {Pressable, View} from 'react-native';
+import Animated, {ZoomIn} from 'react-native-reanimated';
+import {QVText} from '#/components/text/QVText';
+import {useSpoken} from '#/components/text/useSpoken';
+import {useApp} from '#/components/useApp';
+import {Icon} from '#/icons/Icon';
+import {pulse} from '#/platform/device/haptics';
+import {settings} from '#/settings';
+import {useAppSelector} from '#/store/hooks';
+import {store} from '#/store/store';
+import {styleTable} from '#/theme/styleTable';
+import {font} from '#/theme/theme';
+import {utils} from '#/utils';
+import {OnScreenPosMeasurer} from './OnScreenPosMeasurer';
+import {OverlappingIcons} from './OverlappingIcons';
+import {sendReaction, useReactions} from './ownReaction';
+import {hasEarnedPoints, noteTap} from './pointsForTaps';
+import {reactionTargets, type ReactionTarget} from './reactionTargets';
+import {topReactions, totalOf} from './topReactions';
+
+export type ReactButtonProps = {
+  /** The article, or the post. */
+  articleId: number;
+  selvar?: boolean;
+  /** The article's address, for analytics. */
+  link?: string;
+  /** The user wrote the post. */
+  authorIsSelf?: boolean;
+  inHeader?: boolean;
+  bigButton?: boolean;
+  /** It stands on the card's own ground; otherwise over a picture. */
+  newsCard?: boolean;
+  /** The height while there are no reactions. */
+  fixedHeight?: number;
+  fromScreen?: string;
+  /** Opens the choice of reactions. */
+  onReact?: () => void;
+  /** A touch has begun or ended. */
+  interactionCallback?: () => void;
+};
+
+const HOLD = 500;
+const GROW = 200;
+
+/** Likes an article or post or takes the reaction back, and shows how people reacted. A hold offers the other reactions. */
+export function ReactButton({
+  articleId,
+  selvar = false,
+  link = '',
+  authorIsSelf = false,
+  inHeader = false,
+  bigButton = false,
+  newsCard = true,
+  fixedHeight,
+  fromScreen,
+  onReact,
+  interactionCallback,
+}: ReactButtonProps) {
+  const {getColor, getStyle, lang, open} = useApp();
+  const say = useSpoken();
+  const kinds = useAppSelector(({app}) => app.init_response_data?.articleReactions);
+  const target: ReactionTarget = {kind: selvar ? 'post' : 'article', id: articleId};
+  const {accepted, counts, own} = useReactions(target);
+  const total = totalOf(counts);
+
+  // A list gives the button to another article when it scrolls; that is no change of the reactions.
+  const [seen, setSeen] = useState({articleId, accepted, earned: false});
+  if (seen.articleId !== articleId) setSeen({articleId, accepted, earned: false});
+  else if (seen.accepted !== accepted)
+    setSeen({articleId, accepted, earned: hasEarnedPoints(target, seen.accepted, accepted)});
+
+  const askToSignIn = () => open({type: 'login_benefit', key: 'reactions'});
+  const like = () => {
+    if (store.getState().interactions.reaction_fetching) return;
+    if (!utils.loggedIn()) return askToSignIn();
+    if (authorIsSelf) {
+      utils.informUser({type: 'neutral', message: lang('selvar.reactionOwnPost')});
+      return;
+    }
+    noteTap(target);
+    sendReaction(target, own ? null : 'like');
+    utils.eventReporter({
+      analyticsEvent: 'Reaction',
+      data: {
+        Screen: fromScreen,
+        Language: utils.getLang(),
+        Type: utils.capitalize(own ?? 'like'),
+        Link: selvar ? articleId : link,
+        To: reactionTargets[target.kind].reported,
+        Domain: utils.getHostnameFromRegex(selvar ? settings.selvarWebsite : link),
+      },
+    });
+  };
+  const choose = () => {
+    pulse();
+    if (utils.loggedIn()) onReact?.();
+    else askToSignIn();
+  };
+
+  const color = getColor(inHeader ? 'dark_white' : newsCard ? 'qvDarker_white' : 'textWhite');
+  const largeText = bigButton && getStyle(styles.bigText);
+  return (
+    <Pressable
+      role="button"
+      aria-label={total ? `${say('react')}, ${total}` : say('react')}
+      delayLongPress={HOLD}
+      hitSlop={4}
+      onPress={like}
+      onLongPress={choose}
+      onPressIn={interactionCallback}
+      onPressOut={interactionCallback}
+      style={[getStyle(total ? styles.summary : styles.like), !total && {height: fixedHeight}]}
+    >
+      {total ? (
+        <Animated.View
+          key={`${articleId} ${total}`}
+          entering={accepted === counts ? undefined : ZoomIn.duration(GROW)}
+          style={getStyle(styles.counts)}
+        >
+          <OverlappingIcons items={topReactions(counts)} allIcons={kinds ?? []} bigIcons={bigButton} />
+          <QVText
+            numberOfLines={1}
+            style={[getStyle(styles.total), {color}, largeText, inHeader && {fontFamily: font(500)}]}
+          >
+            {utils.abbreviateNumber({num: total})}
+          </QVText>
+          {seen.earned ? <OnScreenPosMeasurer adjustX={bigButton ? 6 : 0} /> : null}
+        </Animated.View>
+      ) : (
+        <View style={getStyle(styles.counts)}>
+          <Icon name={bigButton ? 'thumbs_up_big' : 'like_bold'} size={inHeader ? 21 : 20} color={color} />
+          {inHeader ? null : (
+            <QVText numberOfLines={1} style={[getStyle(styles.label), {color}, largeText]}>
+              {lang('news.react')}
+            </QVText>
+          )}
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = styleTable({
+  like: {minWidth: 50, minHeight: 30, alignItems: 'center', justifyContent: 'center'},
+  summary: {minHeight: 38, minWidth: 44, alignItems: 'flex-end', justifyContent: 'center'},
+  counts: {flexDirection: 'row', alignItems: 'center'},
+  label: {fontSize: 10, lineHeight: 14, maxFontSize: 13, fontFamily: font(500), marginStart: 4},
+  total: {fontSize: 11, lineHeight: 15, maxFontSize: 14, fontFamily: font(500), marginStart: 5},
+  bigText: {fontSize: 12, lineHeight: 17},
+});

@@ -1,0 +1,61 @@
+import {useSyncExternalStore} from 'react';
+import {useAppSelector} from '#/store/hooks';
+import {movedReaction} from '#/store/reactionCounts';
+import {onRequestEnd} from '#/store/requestEnds';
+import {store} from '#/store/store';
+import type {ReactionSummary} from '#/types/comments';
+import {reactionTargets, type ReactionTarget} from './reactionTargets';
+
+// What the user has chosen shows at once, on every button of the same target, while the request is on its way. The
+// store holds only what the server has accepted; when the request ends, the buttons show that again.
+
+type Choice = {code: string | null};
+
+const chosen = new Map<string, Choice>();
+const watchers = new Set<() => void>();
+
+const watch = (onChange: () => void) => {
+  watchers.add(onChange);
+  return () => void watchers.delete(onChange);
+};
+const keyOf = ({kind, id}: ReactionTarget) => `${kind} ${id}`;
+
+function note(key: string, choice?: Choice) {
+  if (choice) chosen.set(key, choice);
+  else chosen.delete(key);
+  watchers.forEach(onChange => onChange());
+}
+
+/** The user's reaction as the server knows it; null without one. */
+export const ownReaction = ({kind, id}: ReactionTarget) =>
+  reactionTargets[kind].own(store.getState(), id) ?? null;
+
+/** Sends the user's reaction; null takes back the one there is. */
+export function sendReaction(target: ReactionTarget, code: string | null) {
+  const sent = code ?? ownReaction(target);
+  if (sent === null) return;
+  const request = reactionTargets[target.kind].request(target.id, sent, code === null);
+  const key = keyOf(target);
+  const choice = {code};
+  onRequestEnd(request, () => {
+    if (chosen.get(key) === choice) note(key);
+  });
+  note(key, choice);
+  store.dispatch(request);
+}
+
+const nothing: ReactionSummary = {};
+
+/** The reactions that a target shows: those of the server, with the one that the user has just chosen. */
+export function useReactions({kind, id}: ReactionTarget) {
+  const accepted = useAppSelector(state => reactionTargets[kind].counts(state, id)) ?? nothing;
+  const own = useAppSelector(state => reactionTargets[kind].own(state, id)) ?? null;
+  const choice = useSyncExternalStore(watch, () => chosen.get(keyOf({kind, id})));
+  const isAhead = choice !== undefined && choice.code !== own;
+  return {
+    /** As the server has counted them. */
+    accepted,
+    counts: isAhead ? movedReaction(accepted, own, choice.code) : accepted,
+    own: choice ? choice.code : own,
+  };
+}

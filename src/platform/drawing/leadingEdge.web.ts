@@ -1,0 +1,5 @@
+import {isRTL} from './layoutDirection';
+import type * as phone from './leadingEdge';
+
+// Phones mirror the two sides by themselves.
+export const leadingEdge: typeof phone.leadingEdge = () => ({textAlign: isRTL() ? 'right' : 'left'});
