@@ -66,7 +66,7 @@ visit(
     await openPage(page, 'inputs');
     await page.getByText('Pick a time').click();
     await page.getByLabel('2026-03-08').click();
-    await page.getByLabel('HH').evaluate(wheel => (wheel.scrollTop = 7 * 60));
+    await page.getByLabel('Hour').evaluate(wheel => (wheel.scrollTop = 7 * 60));
     await page.getByText('Apply').click();
     await page.getByText('Picked 2026-03-08T11:30:00.000Z').waitFor();
 

@@ -9,14 +9,20 @@ async function openPages(page: Page, look = '') {
   await page.goto(`${appUrl}?gallery#paging${look}`);
   await page.getByText('Latest · 1', {exact: true}).waitFor({timeout: 30_000});
   const session = await page.context().newCDPSession(page);
+  // Just above what stands below the pages: there every page has only rows.
+  const rows = (await page.getByRole('button', {name: 'Page 9'}).boundingBox())!.y - 40;
+  const tabs = page.getByRole('tablist').first().getByRole('tab');
   return {
     session,
+    rows,
+    openTab: (name: string) => tabs.filter({hasText: name}).click(),
     /** To the left where the way is negative. */
-    swipe: (way: number, y = 300, steps = 12) => drag(session, [195 - way / 2, y], [195 + way / 2, y], steps),
+    swipe: (way: number, {y = rows, steps = 12} = {}) =>
+      drag(session, [195 - way / 2, y], [195 + way / 2, y], steps),
     /** The page is reported, marked in the strip, and the only one within reach. */
     async settled(name: string, index: number) {
       await page.getByText(`Page ${index}`, {exact: true}).first().waitFor();
-      const tab = page.getByRole('tab', {selected: true});
+      const tab = tabs.and(page.getByRole('tab', {selected: true}));
       assert.equal(await tab.textContent(), name);
       const {x, width} = (await tab.boundingBox())!;
       assert.ok(x >= 0 && x + width <= 390, `${name} is in view`);
@@ -25,48 +31,48 @@ async function openPages(page: Page, look = '') {
 }
 
 visit('pages turn by finger, one at a time, and the strip of tabs follows', async ({page}) => {
-  const {swipe, settled} = await openPages(page);
-  await swipe(-250, 480);
+  const {swipe, settled, openTab} = await openPages(page);
+  await swipe(-250);
   await settled('For you', 2);
-  await swipe(-250, 480);
+  await swipe(-250);
   await settled('Bitcoin', 3);
   // A short flick is enough.
-  await swipe(-90, 300, 3);
+  await swipe(-90, {steps: 3});
   await settled('Altcoins', 4);
   await swipe(250);
   await settled('Bitcoin', 3);
-  await page.getByRole('tab', {name: 'Regulation and taxes'}).click();
+  await openTab('Regulation and taxes');
   await settled('Regulation and taxes', 7);
   await page.getByText('Regulation and taxes · 1', {exact: true}).waitFor();
 });
 
 visit('in Arabic the next page comes from the left', async ({page}) => {
-  const {swipe, settled} = await openPages(page, ',AR');
-  await swipe(250, 480);
+  const {swipe, settled, openTab} = await openPages(page, ',AR');
+  await swipe(250);
   await settled('For you', 2);
-  await swipe(-250, 480);
+  await swipe(-250);
   await settled('Latest', 1);
-  await page.getByRole('tab', {name: 'Regulation and taxes'}).click();
+  await openTab('Regulation and taxes');
   await swipe(250);
   await settled('NFT', 8);
 });
 
 visit('the mouse turns pages without pressing what it began on', async ({page}) => {
-  const {settled} = await openPages(page);
-  await page.mouse.move(320, 300);
+  const {rows, settled} = await openPages(page);
+  await page.mouse.move(320, rows);
   await page.mouse.down();
-  await page.mouse.move(80, 300, {steps: 8});
+  await page.mouse.move(80, rows, {steps: 8});
   await page.mouse.up();
   await settled('For you', 2);
   assert.equal(await page.getByText('✓').count(), 0);
 });
 
 visit('a page that the app asks for in the middle of a swipe is shown', async ({page}) => {
-  const {session, settled} = await openPages(page);
+  const {session, rows, settled} = await openPages(page);
   const touch = (type: string, x?: number) =>
     session.send('Input.dispatchTouchEvent', {
       type,
-      touchPoints: x === undefined ? [] : [{x, y: 300}],
+      touchPoints: x === undefined ? [] : [{x, y: rows}],
     } as never);
   await touch('touchStart', 320);
   for (const x of [280, 240, 200]) await touch('touchMove', x);
@@ -78,21 +84,21 @@ visit('a page that the app asks for in the middle of a swipe is shown', async ({
 });
 
 visit('a carousel and a chart inside a page keep their swipes', async ({page}) => {
-  const {swipe, settled} = await openPages(page);
-  await page.getByRole('tab', {name: 'For you'}).click();
+  const {swipe, settled, openTab} = await openPages(page);
+  await openTab('For you');
   await settled('For you', 2);
   const heightOf = async (name: string) => {
     const {y, height} = (await page.getByLabel(name).or(page.getByText(name)).first().boundingBox())!;
     return y + height / 2;
   };
-  const card = await heightOf('Card One');
+  const card = {y: await heightOf('Card One')};
   await swipe(-200, card);
   await page.getByText('Shown Two').waitFor();
   await swipe(200, card);
   await page.getByText('Shown One').first().waitFor();
   await swipe(200, card);
   await page.getByText('Shown Four').waitFor();
-  await swipe(-200, await heightOf('Chart'));
+  await swipe(-200, {y: await heightOf('Chart')});
   await settled('For you', 2);
 });
 

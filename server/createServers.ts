@@ -1,60 +1,15 @@
 import cors from '@fastify/cors';
-import fastify, {
-  type FastifyError,
-  type FastifyInstance,
-  type FastifyReply,
-  type FastifyRequest,
-} from 'fastify';
+import fastify, {type FastifyError, type FastifyReply, type FastifyRequest} from 'fastify';
 import {settings} from '#/settings';
 import {messageIn} from './data/messages';
 import {checkProtection} from './protection';
 import {Refusal} from './refusal';
-import {accountRoutes} from './routes/account';
-import {coinRoutes} from './routes/coins';
-import {alertRoutes} from './routes/alerts';
-import {commentRoutes} from './routes/comments';
-import {commonRoutes} from './routes/common';
-import {gameRoutes} from './routes/game';
-import {memeRoutes} from './routes/memes';
-import {newsRoutes} from './routes/news';
-import {notificationRoutes} from './routes/notifications';
-import {pageRoutes} from './routes/pages';
-import {pictureRoutes} from './routes/pictures';
-import {pollRoutes} from './routes/polls';
-import {postListRoutes} from './routes/postLists';
-import {postRoutes} from './routes/posts';
-import {portfolioRoutes} from './routes/portfolios';
-import {providerRoutes} from './routes/provider';
-import {signInRoutes} from './routes/signIn';
-import {startRoutes} from './routes/start';
-import {testRoutes} from './routes/tests';
+import {mainRoutes, selvarRoutes, type Routes} from './routes/all';
 import {userOf} from './tokens';
 import {createWorld, type World, type WorldOptions} from './world';
 
 /** Hears of each call once it is answered. */
 type OnCall = (request: FastifyRequest, reply: FastifyReply) => void;
-type Routes = (app: FastifyInstance, world: World) => void;
-
-const everywhere = [testRoutes, pageRoutes, pictureRoutes];
-const mainRoutes: Routes[] = [
-  ...everywhere,
-  commonRoutes,
-  startRoutes,
-  newsRoutes,
-  commentRoutes,
-  signInRoutes,
-  providerRoutes,
-  accountRoutes,
-  coinRoutes,
-  portfolioRoutes,
-  alertRoutes,
-  notificationRoutes,
-  gameRoutes,
-  pollRoutes,
-  memeRoutes,
-];
-const selvarRoutes: Routes[] = [...everywhere, postListRoutes, postRoutes];
-
 const isAppCall = (url: string) => /^\/(m-api|api)\//.test(url);
 
 function createServer(world: World, accessKey: string, routes: Routes[], onCall?: OnCall) {
@@ -73,6 +28,7 @@ function createServer(world: World, accessKey: string, routes: Routes[], onCall?
       'Authorization',
       'Cache-Control',
       'Content-Type',
+      'Dropbox-API-Arg',
       'X-Auth-Token',
       'X-Private-Key',
       'X-Request-Start-Local-Date',

@@ -33,14 +33,19 @@ phoneVisit('without a connection the app opens with the data of the last run', a
   await phone.restart({isOnline: false});
   await phone.see('tablist');
   phone.connect(true);
+  await phone.press('Try again');
   await phone.see('Bitcoin');
 });
 
-phoneVisit('a sign-in link that starts the app signs the user in', async ({device, restart, hear}, world) => {
-  // The link counts only on a phone that has asked for it a moment ago.
-  device.secrets.set('oauth_5f_pending', `=${Date.now()} 1`);
-  const {token, refreshToken} = issueTokens(world, 1);
-  const user = encodeURIComponent('{"nickname":"anna"}');
-  await restart({link: `quorvin://oauth/?token=${token}&refreshToken=${refreshToken}&userData=${user}`});
-  await hear('200 POST /m-api/v6/en/account/refresh-token/');
-});
+phoneVisit(
+  'a sign-in link that starts the app signs the user in',
+  async ({device, see, restart, hear}, world) => {
+    await see('Bitcoin');
+    // The link counts only on a phone that has asked for it a moment ago.
+    device.secrets.set('oauth_5f_pending', `=${Date.now()} 1`);
+    const {token, refreshToken} = issueTokens(world, 1);
+    const user = encodeURIComponent('{"nickname":"anna"}');
+    await restart({link: `quorvin://oauth/?token=${token}&refreshToken=${refreshToken}&userData=${user}`});
+    await hear('200 POST /m-api/v6/en/account/refresh-token/');
+  },
+);

@@ -1,6 +1,6 @@
 /**
- * How long the app works on the start answer and on pages of a news list, with the processor slowed four times. One
- * frame has 16 ms.
+ * How long the app works on the start answer and on pages of a news list: on this machine, and with its processor slowed
+ * four times. One frame has 16 ms.
  */
 import {chromium} from 'playwright-core';
 import {browserBundle} from '../../e2e/browserBundle';
@@ -10,7 +10,7 @@ import {createServers} from '../../server/createServers';
 import {injectRequestProtection} from '../../src/api/client/signature';
 import {settings} from '../../src/settings';
 
-const SLOWDOWN = 4;
+const SLOWDOWNS = [1, 4];
 const COINS = 300;
 const ARTICLES = 200;
 const PAGES = 50;
@@ -51,19 +51,24 @@ try {
   await page.goto(appUrl);
   await page.addScriptTag({content: await browserBundle('scripts/benchmarks/answers.page.ts', 'answers')});
   const session = await page.context().newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', {rate: SLOWDOWN});
-  const times = await page.evaluate(
-    async ([start, all, pages]) => {
-      const {answers} = window as unknown as {answers: typeof import('./answers.page')};
-      return {start: await answers.startTime(start), ...(await answers.pageTimes(all, pages))};
-    },
-    [JSON.stringify(start), JSON.stringify(all), pages.map(each => JSON.stringify(each))] as const,
-  );
   const ms = (time: number) => `${time.toFixed(1)} ms`;
-  console.log(
-    `A start answer with ${COINS} coins and ${ARTICLES} articles is applied in ${ms(times.start)}.`,
-  );
-  console.log(`Page 2 of a news list is joined in ${ms(times.second)}, page ${PAGES} in ${ms(times.last)}.`);
+  for (const rate of SLOWDOWNS) {
+    await session.send('Emulation.setCPUThrottlingRate', {rate});
+    const times = await page.evaluate(
+      async ([start, all, pages]) => {
+        const {answers} = window as unknown as {answers: typeof import('./answers.page')};
+        return {start: await answers.startTime(start), ...(await answers.pageTimes(all, pages))};
+      },
+      [JSON.stringify(start), JSON.stringify(all), pages.map(each => JSON.stringify(each))] as const,
+    );
+    console.log(rate === 1 ? 'On this machine:' : `With the processor slowed ${rate} times:`);
+    console.log(
+      `  a start answer with ${COINS} coins and ${ARTICLES} articles is applied in ${ms(times.start)},`,
+    );
+    console.log(
+      `  page 2 of a news list is joined in ${ms(times.second)}, page ${PAGES} in ${ms(times.last)}.`,
+    );
+  }
 } finally {
   await browser.close();
   await servers.stop();

@@ -6,6 +6,12 @@ export const pick = <T>(random: Random, list: readonly T[]) => list[Math.floor(r
 export const between = (random: Random, from: number, to: number) =>
   from + Math.floor(random() * (to - from + 1));
 
+export const shuffled = <T>(random: Random, list: readonly T[]) =>
+  list
+    .map(each => [random(), each] as const)
+    .sort(([a], [b]) => a - b)
+    .map(([, each]) => each);
+
 /** Puts the values into the braces of a text. */
 export const fill = (text: string, values: Record<string, string | number>) =>
   text.replace(/\{(\w+)\}/g, (marker, name: string) => String(values[name] ?? marker));

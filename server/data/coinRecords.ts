@@ -2,8 +2,7 @@ import type {CoinItem, GlobalFigures} from '#/types/coins';
 import type {World} from '../world';
 import {currencyOf} from './currencies';
 import {changePercent, coinItem, makeCoins, marketFigures, priceAt} from './market';
-
-const DAY = 24 * 3600;
+import {DAY} from './times';
 
 /** A coin that is no longer traded: its record exists, but the market's lists leave it out. */
 export const DELISTED = 290;

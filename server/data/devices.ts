@@ -22,7 +22,8 @@ export function deviceOf(world: World, token: string): Device {
 const dateText = (seconds: number) => new Date(seconds * 1000).toISOString().slice(0, 19).replace('T', ' ');
 
 /** Notes a start, and gives a new device its token. */
-export function startOn(world: World, deviceToken: string = randomUUID(), userId: number | null) {
+export function startOn(world: World, knownToken: string | undefined, userId: number | null) {
+  const deviceToken = knownToken || randomUUID();
   const device = deviceOf(world, deviceToken);
   device.userId = userId;
   return {deviceToken, createdAt: dateText(device.since)};

@@ -1,5 +1,4 @@
-type Texts = [en: string, de: string, ru: string, es: string, ar: string];
-const order = ['en', 'de', 'ru', 'es', 'ar'];
+import {textIn, type Texts} from './languages';
 
 /** What users read when the server refuses, or has done, something. */
 const messages: Record<string, Texts> = {
@@ -24,4 +23,4 @@ const messages: Record<string, Texts> = {
 };
 
 export const messageIn = (language = 'en', code: string): string | undefined =>
-  messages[code]?.[Math.max(0, order.indexOf(language))];
+  messages[code] && textIn(language, messages[code]);

@@ -1,11 +1,10 @@
 import type {InitResponse, ReactionKind, ServerLanguage} from '#/types/init';
+import {languageCodes, textIn, type Texts} from './languages';
 
-// What users can choose from. Each row names the languages in this order.
-const order = ['en', 'de', 'ru', 'es', 'ar'];
-type Texts = [en: string, de: string, ru: string, es: string, ar: string];
+// What users can choose from.
 
-const inLanguage = (texts: Texts, language: string) => texts[Math.max(0, order.indexOf(language))];
-const byLanguage = (texts: Texts) => Object.fromEntries(order.map((language, at) => [language, texts[at]]));
+const byLanguage = (texts: Texts) =>
+  Object.fromEntries(languageCodes.map((language, at) => [language, texts[at]]));
 
 export const languages: ServerLanguage[] = [
   {code: 'EN', name: 'English', rtl: false, analyticsName: 'english'},
@@ -28,7 +27,7 @@ export const reactionCodes = Object.keys(reactionNames);
 
 export const reactionKinds = (language: string, host: string): ReactionKind[] =>
   Object.entries(reactionNames).map(([code, texts]) => ({
-    name: inLanguage(texts, language),
+    name: textIn(language, texts),
     code,
     icon: `${host}/pictures/reactions/${code}.png`,
   }));
@@ -115,7 +114,7 @@ const specializations: Texts[] = [
 export const specializationIds = specializations.map((_, at) => at + 1);
 
 export const named = (rows: Texts[], language: string) =>
-  rows.map((texts, at) => ({id: at + 1, name: inLanguage(texts, language), nameEn: texts[0]}));
+  rows.map((texts, at) => ({id: at + 1, name: textIn(language, texts), nameEn: texts[0]}));
 
 export const claimTopics = (language: string) => named(commentClaims, language);
 
@@ -125,7 +124,7 @@ export const offers = (language: string) =>
     languages,
     specializations: specializations.map((texts, at) => ({id: at + 1, name: byLanguage(texts)})),
     complaintAboutNews: Object.fromEntries(
-      order.map(code => [code, articleComplaints.map(texts => inLanguage(texts, code))]),
+      languageCodes.map(code => [code, articleComplaints.map(texts => textIn(code, texts))]),
     ),
     clientFeedbackClaims: claimTopics(language),
     feedbackThemes: named(feedbackThemes, language),

@@ -1,5 +1,4 @@
-type Texts = [en: string, de: string, ru: string, es: string, ar: string];
-const order = ['en', 'de', 'ru', 'es', 'ar'];
+import {textIn, type Texts} from './languages';
 
 const styles =
   'body{margin:0;padding:16px;font-family:Inter,system-ui,sans-serif;font-size: 16px;line-height:1.5;color:#1d2433}.dark{color:#e4e8f1}p{margin:0 0 16px}';
@@ -46,7 +45,7 @@ const pages: Record<string, Texts> = {
 export const policyPages = (language: string) =>
   Object.fromEntries(
     Object.entries(pages).map(([type, texts]) => {
-      const text = texts[Math.max(0, order.indexOf(language))];
+      const text = textIn(language, texts);
       const paragraphs = text.split('\n\n').map(each => `<p>${each}</p>`);
       const direction = language === 'ar' ? 'rtl' : 'ltr';
       return [

@@ -25,8 +25,7 @@ import {react} from '../data/reactions';
 import {Refusal} from '../refusal';
 import {userOf} from '../tokens';
 import type {World} from '../world';
-
-const DAY = 24 * 3600;
+import {DAY} from '../data/times';
 
 export function commentRoutes(app: FastifyInstance, world: World) {
   const articles = '/m-api/v6/:lang/articles';

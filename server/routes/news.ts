@@ -13,8 +13,8 @@ import {newsItem, relatedTo} from '../data/news/records';
 import {Refusal} from '../refusal';
 import {userOf} from '../tokens';
 import type {World} from '../world';
+import {DAY} from '../data/times';
 
-const DAY = 24 * 3600;
 const searchSpans: Record<string, number> = {day: DAY, week: 7 * DAY, month: 30 * DAY, year: 365 * DAY};
 
 const ok = () => ({ok: true});

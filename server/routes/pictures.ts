@@ -4,7 +4,7 @@ import {makeCoins} from '../data/market';
 import {names} from '../data/names';
 import {findArticle} from '../data/news/articles';
 import {twitterSources, webSources} from '../data/news/editions';
-import {avatar} from '../data/pictures/avatars';
+import {avatar, silhouette} from '../data/pictures/avatars';
 import {logo} from '../data/pictures/logo';
 import {gameBanner, memePicture} from '../data/pictures/memes';
 import {newsPicture, picture} from '../data/pictures/newsPictures';
@@ -37,7 +37,7 @@ export function pictureRoutes(app: FastifyInstance, world: World) {
     game: gameBanner,
     polls: name => picture(world, `poll ${name}`),
     posts: name => picture(world, `post ${name}`),
-    avatars: name => avatar(world, name),
+    avatars: name => (name === 'nobody' ? silhouette() : avatar(world, name)),
     ads: name => picture(world, `ad ${name}`),
   };
 

@@ -27,8 +27,7 @@ import {postAuthor, postPage, postReactions} from '../data/posts/records';
 import {Refusal} from '../refusal';
 import {userOf} from '../tokens';
 import type {World} from '../world';
-
-const DAY = 24 * 3600;
+import {DAY} from '../data/times';
 
 const sum = (counts: Record<string, number>) => Object.values(counts).reduce((a, b) => a + b, 0);
 

@@ -25,8 +25,7 @@ import {keepPicture} from '../data/uploads';
 import {Refusal} from '../refusal';
 import {userOf} from '../tokens';
 import type {World} from '../world';
-
-const DAY = 24 * 3600;
+import {DAY} from '../data/times';
 
 const ok = () => ({ok: true});
 

@@ -78,7 +78,7 @@ export function startRoutes(app: FastifyInstance, world: World) {
       currentVersion: version,
       ip_endpoint: `${host}/address/`,
       postingLimit: 0,
-      clientDefaultAvatarUrl: `${host}/pictures/avatars/0.png`,
+      clientDefaultAvatarUrl: `${host}/pictures/avatars/nobody.png`,
       withUtmRegistration: true,
       clientServiceShow: true,
       rubrics: rubricsIn(lang),

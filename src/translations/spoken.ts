@@ -48,6 +48,17 @@ const spoken = {
   unblock: ['Разблокировать', 'Unblock', 'Blockierung aufheben', 'Desbloquear', 'إلغاء الحظر'],
   pages: ['Страницы', 'Pages', 'Seiten', 'Páginas', 'الصفحات'],
   close: ['Закрыть', 'Close', 'Schließen', 'Cerrar', 'إغلاق'],
+  linkCopied: ['Ссылка скопирована', 'Link copied', 'Link kopiert', 'Enlace copiado', 'تم نسخ الرابط'],
+  showPassword: [
+    'Показать пароль',
+    'Show password',
+    'Passwort anzeigen',
+    'Mostrar contraseña',
+    'إظهار كلمة المرور',
+  ],
+  sortOrder: ['Порядок', 'Order', 'Reihenfolge', 'Orden', 'الترتيب'],
+  hour: ['Часы', 'Hour', 'Stunde', 'Hora', 'الساعة'],
+  minute: ['Минуты', 'Minute', 'Minute', 'Minuto', 'الدقيقة'],
 } satisfies Record<string, [string, string, string, string, string]>;
 
 export type SpokenKey = keyof typeof spoken;

@@ -1,11 +1,9 @@
 import type {GlobalAlert, GlobalParameter} from '#/types/alerts';
 import type {World} from '../../world';
 import {currencyOf} from '../currencies';
+import {textIn, type Texts} from '../languages';
 import {makeCoins, marketFigures, priceAt} from '../market';
 import type {StoredFolio} from '../portfolios/portfolios';
-
-type Texts = [en: string, de: string, ru: string, es: string, ar: string];
-const order = ['en', 'de', 'ru', 'es', 'ar'];
 
 const dominance = (index: number) => (world: World, time: number) => {
   const coins = world.data(makeCoins);
@@ -46,7 +44,7 @@ export const parameterIds = parameters.map((_, at) => at + 1);
 export const globalParameters = (world: World, language: string): GlobalParameter[] =>
   parameters.map(({names, unit, valueAt}, at) => ({
     id: at + 1,
-    name: names[Math.max(0, order.indexOf(language))],
+    name: textIn(language, names),
     nameEn: names[0],
     unit,
     value: readable(valueAt(world, world.seconds()), unit),
@@ -54,7 +52,7 @@ export const globalParameters = (world: World, language: string): GlobalParamete
 
 export function parameterOf(id: number, language: string): GlobalAlert['global'] {
   const {names, unit} = parameters[id - 1];
-  return {id, name: names[Math.max(0, order.indexOf(language))], nameEn: names[0], unit};
+  return {id, name: textIn(language, names), nameEn: names[0], unit};
 }
 
 /** What the alerts of each kind watch, as a function of the time. */

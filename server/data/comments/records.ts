@@ -6,8 +6,8 @@ import {accountOf} from '../people/accounts';
 import {authorRecord} from '../people/records';
 import {ownReactions, reactionSummary} from '../reactions';
 import {commentsBetween, countComments, findComment, type Comment, type Thread} from './thread';
+import {DAY} from '../times';
 
-const DAY = 24 * 3600;
 export const PAGE = 20;
 
 /** What moderators made of comments' reactions: by comment id, the counts that hold in place of the given ones. */

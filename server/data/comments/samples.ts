@@ -2,9 +2,7 @@ import type {World} from '../../world';
 import {pick} from '../chance';
 import {recentArticles} from '../news/articles';
 import {commentTexts} from './texts';
-
-const MINUTE = 60;
-const HOUR = 60 * MINUTE;
+import {HOUR, MINUTE} from '../times';
 
 /** What the first sample user has written: some of it may still be edited or deleted, some not any more. */
 export function sampleComments(world: World) {

@@ -1,8 +1,7 @@
 import type {World} from '../../world';
 import {crowdIds} from '../people/crowd';
+import {DAY, HOUR} from '../times';
 
-const HOUR = 3600;
-const DAY = 24 * HOUR;
 /** Seconds from one claim to the next. */
 export const CYCLE = 4 * HOUR;
 

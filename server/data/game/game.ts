@@ -4,8 +4,8 @@ import type {World} from '../../world';
 import {spread} from '../chance';
 import {absolute, accountOf, accounts} from '../people/accounts';
 import {activityOf, CYCLE} from './activity';
+import {DAY} from '../times';
 
-const DAY = 24 * 3600;
 const REFERRAL_LIMIT = 10;
 /** Points of one cycle before the boosts. */
 const YIELD = 12;

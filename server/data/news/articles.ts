@@ -5,11 +5,8 @@ import {makeCoins, priceAt} from '../market';
 import {names} from '../names';
 import {editions, newsLanguages, twitterSources, webSources} from './editions';
 import type {StoryRubric} from './texts/form';
+import {DAY, FIRST_TIME, HOUR} from '../times';
 
-const HOUR = 3600;
-const DAY = 24 * HOUR;
-/** 1 January 2020: articles are numbered from then on, so that each keeps its id over restarts. */
-const FIRST_TIME = 1_577_836_800;
 /** How far the lists reach back. */
 const KEPT = 4 * DAY;
 

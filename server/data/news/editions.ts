@@ -5,8 +5,7 @@ import {en} from './texts/en';
 import {es} from './texts/es';
 import type {NewsTexts} from './texts/form';
 import {ru} from './texts/ru';
-
-const MINUTE = 60;
+import {MINUTE} from '../times';
 
 /** What is written in each language, and how many seconds pass between two articles. */
 export const editions: Record<string, {texts: NewsTexts; interval: number}> = {

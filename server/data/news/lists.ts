@@ -4,8 +4,8 @@ import type {World} from '../../world';
 import {recentArticles, rubricIds, type ArticleStub} from './articles';
 import {newsLanguages} from './editions';
 import {commentCount} from './records';
+import {DAY} from '../times';
 
-const DAY = 24 * 3600;
 const HOT = 0;
 const LATEST = -1;
 const DISCUSSED = -4;

@@ -1,6 +1,6 @@
 import type {FullNewsItem, InfoLink} from '#/types/news';
 import type {World} from '../../world';
-import {between, fill, pick, type Random} from '../chance';
+import {between, fill, pick, shuffled} from '../chance';
 import {writeArticle, type ArticleStub} from './articles';
 import {editions} from './editions';
 import {newsItem, relatedTo} from './records';
@@ -10,12 +10,6 @@ const styles = `body{margin:0;padding:0 16px;font-family:Inter,system-ui,sans-se
 .dark{color:#e4e8f1}h2{font-size: 20px;line-height:1.3;margin:28px 0 8px}p{margin:0 0 16px}a{color:#2f6fed}.dark a{color:#7aa7ff}
 blockquote{margin:20px 0;padding:4px 16px;border-inline-start:4px solid #2f6fed;font-size: 18px;font-style:italic}
 img{display:block;width:100%;border-radius:8px;margin:16px 0}li{margin-bottom:6px}ul{padding-inline-start:22px}`;
-
-const shuffled = <T>(random: Random, list: readonly T[]) =>
-  list
-    .map(each => [random(), each] as const)
-    .sort(([a], [b]) => a - b)
-    .map(([, each]) => each);
 
 /** The body: paragraphs with headings, a quote, a list, a picture, and links to an explanation and a shop. */
 function writeBody(world: World, host: string, stub: ArticleStub) {

@@ -6,8 +6,8 @@ import {accountOf} from '../people/accounts';
 import {crowdIds} from '../people/crowd';
 import {foliosOf} from '../portfolios/portfolios';
 import type {Entry} from './center';
+import {HOUR} from '../times';
 
-const HOUR = 3600;
 const COUNT = 57;
 
 type Sample = Omit<Entry, 'id' | 'read' | 'timestamp'>;

@@ -3,8 +3,7 @@ import type {UserData} from '#/types/user';
 import type {World} from '../../world';
 import {coinMention} from '../coinRecords';
 import {makeCrowd} from './crowd';
-
-const DAY = 24 * 3600;
+import {DAY} from '../times';
 
 export type Account = {
   /** As it is kept: pictures without the server's address, and of the favourite coin only its id. */

@@ -22,6 +22,16 @@ const styles: [behind: string, over: string][] = [
   ['', ''],
 ];
 
+/** Stands for everybody without a picture. */
+export const silhouette = () =>
+  draw('silhouette', () =>
+    svg(
+      160,
+      160,
+      '<rect width="160" height="160" fill="#C9D1E0"/><circle cx="80" cy="66" r="30" fill="#F4F6FA"/><path d="M22 160c2-36 26-54 58-54s56 18 58 54z" fill="#F4F6FA"/>',
+    ),
+  );
+
 /** A portrait; the same name always gives the same face. */
 export const avatar = (world: World, name: string) =>
   draw(`avatar ${world.seed} ${name}`, () => {

@@ -3,8 +3,7 @@ import type {World} from '../../world';
 import {DELISTED} from '../coinRecords';
 import {currencyOf} from '../currencies';
 import {makeCoins, priceAt} from '../market';
-
-const DAY = 24 * 3600;
+import {DAY} from '../times';
 
 /** Coin, quantity (sold below 0), days since then, and the currency of the price. */
 type Row = [coinId: number, quantity: number, daysAgo: number, currency?: string, name?: string];

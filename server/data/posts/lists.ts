@@ -3,11 +3,11 @@ import type {World} from '../../world';
 import {followedBy} from './follows';
 import {hashtags} from './hashtags';
 import {findPost, isPublic, publicPosts, type Post} from './posts';
+import {DAY} from '../times';
 
 /** The posts that each user has bookmarked, by user id; the newest last. */
 export const bookmarkedPosts = () => new Map<number, Set<number>>();
 
-const DAY = 24 * 3600;
 /** The texts' pictures need no address where only tags are read. */
 const NO_HOST = '';
 

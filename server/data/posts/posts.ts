@@ -7,11 +7,8 @@ import type {Growth} from '../growth';
 import {crowdIds} from '../people/crowd';
 import {postTexts} from './texts';
 import {writePost} from './write';
+import {DAY, FIRST_TIME, HOUR} from '../times';
 
-const HOUR = 3600;
-const DAY = 24 * HOUR;
-/** 1 January 2020: posts are numbered from then on, so that each keeps its id over restarts. */
-const FIRST_TIME = 1_577_836_800;
 const KEPT = 7 * DAY;
 const FIRST_WRITTEN = 10_000_000;
 const languages = Object.keys(postTexts);

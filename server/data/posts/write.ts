@@ -1,6 +1,6 @@
 import type {ApiBlock, PostText, TextTag} from '#/types/selvar';
 import type {World} from '../../world';
-import {pick, type Random} from '../chance';
+import {pick, shuffled, type Random} from '../chance';
 import {makeCoins} from '../market';
 import {accountOf} from '../people/accounts';
 import {crowdIds} from '../people/crowd';
@@ -37,12 +37,6 @@ function textBlock(world: World, random: Random, template: string): ApiBlock {
   });
   return {type: 'text', value, text_values: tags};
 }
-
-const shuffled = <T>(random: Random, list: readonly T[]) =>
-  list
-    .map(each => [random(), each] as const)
-    .sort(([a], [b]) => a - b)
-    .map(([, each]) => each);
 
 /** A post with blocks of every kind; `number` chooses what it is about. */
 export function writePost(

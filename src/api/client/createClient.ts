@@ -26,7 +26,11 @@ const localDate = () => String(new Date()).replace(/ \(.*/, '');
 function toApiResponse<T>(
   {ok, status, problem, data, headers, duration, originalError}: HttpAnswer<T>,
   config: SentRequest,
-) {
+): ApiResponse<T> {
+  // A hotel's network answers every question with its log-in page; that must not pass for our data.
+  if (ok && config.method === 'GET' && typeof data === 'string' && data) {
+    return {ok: false, status: status ?? null, problem: 'NETWORK_ERROR', data: null, config};
+  }
   return {ok, status, problem, data, headers, duration, originalError, config} as ApiResponse<T>;
 }
 

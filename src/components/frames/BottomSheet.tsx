@@ -1,10 +1,12 @@
 import {useEffect, useEffectEvent, useId, useRef, useState, type ReactNode} from 'react';
-import {KeyboardAvoidingView, Pressable, StyleSheet, type LayoutChangeEvent, type View} from 'react-native';
+import {KeyboardAvoidingView, Pressable, View, type LayoutChangeEvent} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import Animated, {Easing, useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
 import {stopClicksOfDrags} from '#/platform/drawing/clicksOfDrags';
+import {styleTable} from '#/theme/styleTable';
 import {utils} from '#/utils';
+import {useApp} from '../useApp';
 import {Backdrop} from './Backdrop';
 import {modalLayer, useFrame, useModalLayer} from './modalLayer';
 import {SheetDragContext} from './SheetScrollView';
@@ -53,7 +55,11 @@ type SheetProps = {children: ReactNode; onDismiss: () => void; onGone: () => voi
 function Sheet({children, onDismiss, onGone}: SheetProps) {
   const {isOpen} = useFrame();
   const shown = useAppearing(SINK, onGone);
+  const {getStyle} = useApp();
   const screen = utils.getTrueScreenHeight();
+  // On iPhones the content itself keeps clear of the lower edge.
+  const underBar =
+    utils.getPlatform() === 'android' ? utils.getNavBarBottomInset() - utils.getBottomInset() : 0;
   const offset = useSharedValue(screen);
   const isFlicked = useSharedValue(false);
 
@@ -89,7 +95,7 @@ function Sheet({children, onDismiss, onGone}: SheetProps) {
       }
     })
     .onFinalize(() => {
-      if (!isFlicked.value) offset.set(withTiming(0, {duration: RISE}));
+      if (!isFlicked.value && offset.value > 0) offset.set(withTiming(0, {duration: RISE}));
     });
 
   const sliding = useAnimatedStyle(() => ({transform: [{translateY: offset.value}]}));
@@ -105,6 +111,7 @@ function Sheet({children, onDismiss, onGone}: SheetProps) {
             onLayout={({nativeEvent}: LayoutChangeEvent) => setHeight(nativeEvent.layout.height)}
           >
             <SheetDragContext value={drag}>{children}</SheetDragContext>
+            {underBar ? <View style={[getStyle(styles.underBar), {height: underBar}]} /> : null}
           </Animated.View>
         </GestureDetector>
       </KeyboardAvoidingView>
@@ -112,7 +119,8 @@ function Sheet({children, onDismiss, onGone}: SheetProps) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = styleTable({
   whole: {flex: 1, justifyContent: 'flex-end'},
-  beside: {...StyleSheet.absoluteFill, cursor: 'auto'},
+  beside: {position: 'absolute', top: 0, bottom: 0, start: 0, end: 0, cursor: 'auto'},
+  underBar: {backgroundColor: 'defaultBackground'},
 });

@@ -3,6 +3,7 @@ import {Icon} from '#/icons/Icon';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {QVText} from '../text/QVText';
+import {useSpoken} from '../text/useSpoken';
 import {DebouncedTouchable} from '../touch/DebouncedTouchable';
 import {Reach} from '../touch/Reach';
 import {useApp} from '../useApp';
@@ -15,6 +16,7 @@ const REACH = 7;
 /** The grab handle at the top of a sheet, and its title. */
 export function ModalPull({text = '', onBack, style}: Props) {
   const {getColor, getStyle} = useApp();
+  const say = useSpoken();
   return (
     <View style={[getStyle(styles.column), style]}>
       <View style={getStyle(styles.handle)} />
@@ -25,7 +27,7 @@ export function ModalPull({text = '', onBack, style}: Props) {
           </QVText>
           {onBack ? (
             <DebouncedTouchable
-              aria-label="Back"
+              aria-label={say('back')}
               hitSlop={REACH}
               onPress={onBack}
               style={getStyle(styles.back)}

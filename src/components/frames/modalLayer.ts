@@ -39,8 +39,12 @@ export const modalLayer = {
   /** Opens a frame on top, or draws an open one anew. */
   show(shown: Omit<Frame, 'isOpen'>) {
     const frame = {...shown, isOpen: true};
-    const isThere = frames.some(({id}) => id === frame.id);
-    setFrames(isThere ? frames.map(old => (old.id === frame.id ? frame : old)) : [...frames, frame]);
+    const isOpen = frames.some(old => old.id === frame.id && old.isOpen);
+    setFrames(
+      isOpen
+        ? frames.map(old => (old.id === frame.id ? frame : old))
+        : [...frames.filter(({id}) => id !== frame.id), frame],
+    );
   },
   /** Closes a frame; `remove` follows when it has left the screen. */
   close(id: string) {

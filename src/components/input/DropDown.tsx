@@ -12,6 +12,7 @@ import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {ShadowContainer} from '../layout/ShadowContainer';
 import {QVText} from '../text/QVText';
+import {useSpoken} from '../text/useSpoken';
 import {DebouncedTouchable} from '../touch/DebouncedTouchable';
 import {Reach} from '../touch/Reach';
 import {useApp} from '../useApp';
@@ -75,6 +76,7 @@ export function DropDown<V>({
   iconStyle,
 }: Props<V>) {
   const {getColor, getStyle} = useApp();
+  const say = useSpoken();
   const [isOpen, setOpen] = useState(false);
   const [{width, height}, setSize] = useState({width: 0, height: 0});
 
@@ -126,7 +128,7 @@ export function DropDown<V>({
           <DebouncedTouchable
             debounce={0}
             hitSlop={REACH}
-            aria-label={`${placeholder}: ${isAscending ? '↑' : '↓'}`}
+            aria-label={say('sortOrder')}
             onPress={onChangeOrder}
             style={buttonStyle}
           >

@@ -1,22 +1,24 @@
 import {Icon} from '#/icons/Icon';
 import {styleTable} from '#/theme/styleTable';
+import {useSpoken} from '../text/useSpoken';
 import {DebouncedTouchable} from '../touch/DebouncedTouchable';
 import {Reach} from '../touch/Reach';
 import {useApp} from '../useApp';
 
-type Props = {isVisible: boolean; label: string; onPress: () => void};
+type Props = {isVisible: boolean; onPress: () => void};
 
 /** The button is 32 high; a finger needs 44. */
 const REACH = 6;
 
 /** Shows a secret entry in clear, or hides it again. */
-export function EyeButton({isVisible, label, onPress}: Props) {
+export function EyeButton({isVisible, onPress}: Props) {
   const {getColor, getStyle} = useApp();
+  const say = useSpoken();
   return (
     <DebouncedTouchable
       debounce={0}
       hitSlop={REACH}
-      aria-label={label}
+      aria-label={say('showPassword')}
       aria-pressed={isVisible}
       onPress={onPress}
       style={getStyle(styles.button)}

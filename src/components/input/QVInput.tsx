@@ -182,13 +182,7 @@ export function QVInput({
           {onFocusTooltip}
         </QVText>
       ) : null}
-      {secure ? (
-        <EyeButton
-          isVisible={isVisible}
-          label={tooltip || placeholder}
-          onPress={() => setVisible(!isVisible)}
-        />
-      ) : null}
+      {secure ? <EyeButton isVisible={isVisible} onPress={() => setVisible(!isVisible)} /> : null}
       {rightElement}
     </ShadowContainer>
   );

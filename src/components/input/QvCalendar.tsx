@@ -3,6 +3,7 @@ import {View} from 'react-native';
 import {styleTable} from '#/theme/styleTable';
 import {utils} from '#/utils';
 import {QVModal} from '../frames/QVModal';
+import {useSpoken} from '../text/useSpoken';
 import {useApp} from '../useApp';
 import {dayText, monthOf, parseDay, secondsAt} from './calendar/days';
 import {MonthPages} from './calendar/MonthPages';
@@ -27,6 +28,7 @@ const MARGINS = 64;
 /** Picks a day, and a time of that day. */
 export function QvCalendar({withTime = false, onPickDate, hideCalendar, markedDate, minDate}: Props) {
   const {getStyle} = useApp();
+  const say = useSpoken();
   const [today] = useState(() => new Date());
   const [pickedDate, setPickedDate] = useState<string | null>(null);
   const [hour, setHour] = useState(11);
@@ -47,8 +49,8 @@ export function QvCalendar({withTime = false, onPickDate, hideCalendar, markedDa
     <QVModal hideModal={close} closeTextKey={pickedDate ? 'common.apply' : undefined}>
       {pickedDate ? (
         <View style={getStyle(utils.isRTL() ? styles.mirroredTime : styles.time)}>
-          <TimeWheel label="HH" count={24} start={hour} onChange={setHour} />
-          <TimeWheel label="MM" count={60} start={minute} onChange={setMinute} />
+          <TimeWheel label={say('hour')} count={24} start={hour} onChange={setHour} />
+          <TimeWheel label={say('minute')} count={60} start={minute} onChange={setMinute} />
         </View>
       ) : (
         <MonthPages

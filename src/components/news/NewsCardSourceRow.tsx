@@ -15,11 +15,7 @@ type Props = {
 };
 
 /** Where an article comes from, how many more report the same, and how old it is. */
-export function NewsCardSourceRow({
-  item: {source, relatedCount, publication},
-  type,
-  addedTextStyle,
-}: Props) {
+export function NewsCardSourceRow({item: {source, relatedCount, publication}, type, addedTextStyle}: Props) {
   const {getStyle, lang} = useApp();
   const age = useAge(publication);
   const text = [getStyle(styles.text), type === 'list' && getStyle(styles.listText), addedTextStyle];
@@ -31,7 +27,9 @@ export function NewsCardSourceRow({
             {source}
           </QVText>
           {relatedCount ? (
-            <QVText numberOfLines={1} style={text}>{` +${relatedCount} ${lang('news.similar.more').trim()}`}</QVText>
+            <QVText numberOfLines={1} style={[text, {marginStart: 3}]}>
+              {`+${relatedCount} ${lang('news.similar.more').trim()}`}
+            </QVText>
           ) : null}
           <QVText style={[text, {marginHorizontal: 3}]}>•</QVText>
         </>

@@ -2,12 +2,12 @@ import type {StyleProp, TextStyle} from 'react-native';
 import {Highlighter} from '#/components/text/Highlighter';
 import {fontScaling} from '#/components/text/fontScaling';
 import {leadingEdge} from '#/platform/drawing/leadingEdge';
-import type {NewsItem} from '#/types/news';
+import type {NewsItem, PollCard} from '#/types/news';
 import {utils} from '#/utils';
 import {OfflineNewsTag} from './OfflineNewsTag';
 
 type Props = {
-  item: Partial<NewsItem>;
+  item: NewsItem | PollCard;
   searchWord: string;
   highlightStyle: StyleProp<TextStyle>;
   hasOfflineTag: boolean;

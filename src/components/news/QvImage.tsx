@@ -18,7 +18,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-const whole: ViewStyle = {width: '100%', height: '100%'};
+const whole = {width: '100%', height: '100%'} as const;
 
 /** An article's picture in a box that has its size from the start, with the emblem behind it. */
 export function QvImage({item, type, isSeen = false, noPictures = false, style}: Props) {
@@ -26,7 +26,6 @@ export function QvImage({item, type, isSeen = false, noPictures = false, style}:
   if (noPictures) return null;
   const {regularCardImageWidth: minWidth, regularCardImageHeight: minHeight} = utils.getNewsListStyles();
   const isBig = type === 'news_big';
-  const opacity = isSeen ? 0.5 : 1;
   return (
     <View
       style={[
@@ -37,12 +36,17 @@ export function QvImage({item, type, isSeen = false, noPictures = false, style}:
         isBig && {marginEnd: 0},
       ]}
     >
-      <View style={[StyleSheet.absoluteFill, {opacity}]}>
-        <NoImage size={isBig ? 50 : 32} />
+      <View style={[StyleSheet.absoluteFill, isSeen && {opacity: 0.5}]}>
+        {isBig ? (
+          // White text lies over its lower half.
+          <NoImage backgroundColor={getColor('qvMedium')} style={{paddingBottom: '25%'}} />
+        ) : (
+          <NoImage size={32} />
+        )}
+        {item.image ? (
+          <QvBaseImage source={item.image} containerStyle={StyleSheet.absoluteFill} style={whole} />
+        ) : null}
       </View>
-      {item.image ? (
-        <QvBaseImage source={item.image} containerStyle={StyleSheet.absoluteFill} style={[whole, {opacity}]} />
-      ) : null}
       {item.hasVideo ? (
         <View style={[getStyle(styles.video), {backgroundColor: hex2rgba(getColor('qvDark'), 90)}]}>
           <Icon name="triangle_right" size={10} color={getColor('white')} style={{start: 1}} />

@@ -53,7 +53,7 @@ export function ReactButton({
   bigButton = false,
   newsCard = true,
   fixedHeight,
-  fromScreen,
+  fromScreen = '',
   onReact,
   interactionCallback,
 }: ReactButtonProps) {
@@ -88,7 +88,7 @@ export function ReactButton({
         Type: utils.capitalize(own ?? 'like'),
         Link: selvar ? articleId : link,
         To: reactionTargets[target.kind].reported,
-        Domain: utils.getHostnameFromRegex(selvar ? settings.selvarWebsite : link),
+        Domain: utils.getHostnameFromRegex(selvar ? settings.selvarWebsite : link) ?? '',
       },
     });
   };

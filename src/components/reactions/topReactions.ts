@@ -1,6 +1,7 @@
 import type {ReactionSummary} from '#/types/comments';
 
-export const totalOf = (counts: ReactionSummary) => Object.values(counts).reduce((sum, count) => sum + count, 0);
+export const totalOf = (counts: ReactionSummary) =>
+  Object.values(counts).reduce((sum, count) => sum + count, 0);
 
 /** The codes of the three most frequent reactions; of equal counts the first ones. */
 export const topReactions = (counts: ReactionSummary) =>

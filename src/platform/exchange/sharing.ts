@@ -5,20 +5,14 @@ export type Shared = {
   file?: {address: string; type: string};
 };
 
-/** Opens the system's share sheet; false when nothing was shared. */
-export async function share({title, message, file}: Shared) {
+/** Opens the system's share sheet. Where there is none, the text is copied instead. */
+export async function share({title, message, file}: Shared): Promise<'shared' | 'copied' | 'cancelled'> {
   try {
     // Loaded at the first use: it asks the phone which apps it has.
     const {default: sheet} = await import('react-native-share');
-    const {success} = await sheet.open({
-      title,
-      message,
-      url: file?.address,
-      type: file?.type,
-      useInternalStorage: true,
-    });
-    return success;
+    await sheet.open({title, message, url: file?.address, type: file?.type, useInternalStorage: true});
+    return 'shared';
   } catch {
-    return false;
+    return 'cancelled';
   }
 }

@@ -6,15 +6,14 @@ async function fileOf({address, type}: NonNullable<phone.Shared['file']>) {
   return new File([content], `quorvin.${type.split('/').at(-1)}`, {type: content.type || type});
 }
 
-// Browsers without a share sheet leave the text on the clipboard instead.
 export const share: typeof phone.share = async ({title, message, file}) => {
-  if (!('share' in navigator)) return message ? copyText(message) : false;
   try {
+    if (!('share' in navigator)) return message && (await copyText(message)) ? 'copied' : 'cancelled';
     const shared: ShareData = {title, text: message};
     const withFile = file && {...shared, files: [await fileOf(file)]};
     await navigator.share(withFile && navigator.canShare(withFile) ? withFile : shared);
-    return true;
+    return 'shared';
   } catch {
-    return false;
+    return 'cancelled';
   }
 };

@@ -5,6 +5,7 @@ import {ModalPull} from '#/components/frames/ModalPull';
 import {QuestionModal} from '#/components/frames/QuestionModal';
 import {QVModal} from '#/components/frames/QVModal';
 import {SimpleModal} from '#/components/frames/SimpleModal';
+import {QVInput} from '#/components/input/QVInput';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
@@ -19,6 +20,7 @@ export function Frames() {
   const {getStyle} = useApp();
   const [open, setOpen] = useState<string | null>(null);
   const [isAsking, setAsking] = useState(false);
+  const [amount, setAmount] = useState('1234.5');
   const isActive = useAppSelector(({modals}) => modals.any_modal_active);
   const close = () => setOpen(null);
   const text = <QVText style={getStyle(styles.text)}>{'Prices come from <b>60 exchanges</b>.'}</QVText>;
@@ -36,6 +38,13 @@ export function Frames() {
       />
       <SimpleModal visible={open === 'Dialog'} hideModal={close} onOKpress={close} rightButtonText="SAVE">
         {text}
+        <QVInput
+          masked
+          tooltip="Amount"
+          value={amount}
+          onInput={({data}) => setAmount(data)}
+          style={getStyle(styles.field)}
+        />
       </SimpleModal>
       <QVModal visible={open === 'Close link'} hideModal={close} onBackdropPress={close}>
         {text}
@@ -61,6 +70,7 @@ export function Frames() {
 }
 
 const styles = styleTable({
+  field: {minHeight: 56, marginBottom: 16},
   text: {fontSize: 14, lineHeight: 20, fontFamily: font(400), color: 'dark_white', marginBottom: 16},
   sheet: {
     alignItems: 'center',

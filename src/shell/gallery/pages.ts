@@ -4,6 +4,7 @@ import {Controls} from './controls';
 import {Drawings} from './drawings';
 import {Frames} from './frames';
 import {Inputs} from './inputs';
+import {News} from './news';
 import {Paging} from './paging';
 import {Rows} from './rows';
 
@@ -15,5 +16,6 @@ export const pages: Record<string, ComponentType> = {
   inputs: Inputs,
   rows: Rows,
   paging: Paging,
+  news: News,
   controls: Controls,
 };

@@ -36,6 +36,8 @@ export function MonthPages({start, width, ...grid}: Props) {
 
   const turnTo = (next: number) => {
     setMonth(next);
+    // After quick taps on an arrow the strip may be further away than the neighbours that are drawn.
+    place.set(Math.min(next + 1, Math.max(next - 1, place.value)));
     place.set(withTiming(next, {duration: TURN}));
   };
   const swipe = Gesture.Pan()

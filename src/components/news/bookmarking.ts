@@ -1,0 +1,47 @@
+import {newsBookmarksListSuccessAction, newsCachedBookmarksPopAction} from '#/store/slices/app';
+import {newsBookmarkRequestAction, newsGetSingleRequestAction} from '#/store/slices/news';
+import {store, type RootState} from '#/store/store';
+import type {BookmarkIds} from '#/types/news';
+import {utils} from '#/utils';
+
+type Bookmarks = Pick<RootState['app'], 'bookmarks_list_payload' | 'cached_bookmarks'>;
+type Id = number | string;
+
+const same = (id: Id) => (other: Id) => String(other) === String(id);
+
+/** The bookmarked ids as one list. */
+const idsOf = (payload: BookmarkIds | undefined) => Object.values(payload ?? []).flat() as number[];
+
+export const isBookmarked = ({bookmarks_list_payload, cached_bookmarks}: Bookmarks, id: Id) =>
+  idsOf(bookmarks_list_payload).some(same(id)) || cached_bookmarks.some(article => same(id)(article.id));
+
+type Toggle = {id: number; withMessage: boolean; analyticsScreen?: string; analyticsLink?: string};
+
+/** Bookmarks an article, or takes it off the bookmarks: at once on the device, and for a user on the server too. */
+export async function toggleBookmark({id, withMessage, analyticsScreen = '', analyticsLink = ''}: Toggle) {
+  const isRemoved = isBookmarked(store.getState().app, id);
+  // The list is read when it is changed, without a wait in between: so two quick bookmarks both stay.
+  const others = idsOf(store.getState().app.bookmarks_list_payload).filter(other => !same(id)(other));
+  if (utils.loggedIn()) {
+    store.dispatch(newsBookmarkRequestAction({article_id: id, action: isRemoved ? 0 : 1}));
+  }
+  store.dispatch(newsBookmarksListSuccessAction(isRemoved ? others : [...others, id]));
+  if (isRemoved) store.dispatch(newsCachedBookmarksPopAction(id));
+  if (isRemoved && withMessage) {
+    utils.informUser({type: 'success', message: utils.translate('bookmarks.doneRemove')});
+  }
+  utils.eventReporter({
+    analyticsEvent: 'BookmarkAction',
+    data: {
+      Language: utils.getLang(),
+      Link: analyticsLink,
+      Screen: analyticsScreen,
+      Action: isRemoved ? 'Remove' : 'Add',
+      Domain: utils.getHostnameFromRegex(analyticsLink) ?? '',
+    },
+  });
+  // A bookmark is read offline too, so its whole text must be on the device.
+  if (!isRemoved && !(await utils.cachedNewsExists({id}))) {
+    store.dispatch(newsGetSingleRequestAction({article_id: id}));
+  }
+}
