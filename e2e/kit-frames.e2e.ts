@@ -49,6 +49,10 @@ visit('a numeric field reports plain numbers and keeps the caret with its digits
   assert.equal(await price.inputValue(), '198,234.560');
   await price.press('Backspace');
   await price.press('Backspace');
+  assert.equal(await price.inputValue(), '1,234.560');
+  // Over the separator, and on to the digit before it.
+  await price.press('ArrowRight');
+  await price.press('Backspace');
   await price.press('Backspace');
   await reported('234.560');
 

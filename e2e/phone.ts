@@ -15,12 +15,12 @@ const saved = {
 };
 
 /** What the app has saved of its state; fields of the `app` slice can be laid over it. */
-export const savedRecord = (fields: object = {}) =>
-  JSON.stringify({app: JSON.stringify({...saved, ...fields})});
+export const savedRecord = (fields: object = {}, locale = 'EN') =>
+  JSON.stringify({app: JSON.stringify({...saved, ...fields}), lang: JSON.stringify({locale})});
 
 /** A phone on which the app has run before. */
-export const phoneWith = (fields: object): BrowserContextOptions => {
-  const localStorage = [{name: 'quorvin/persist:root', value: savedRecord(fields)}];
+export const phoneWith = (fields: object, locale?: string): BrowserContextOptions => {
+  const localStorage = [{name: 'quorvin/persist:root', value: savedRecord(fields, locale)}];
   return {
     viewport: {width: 390, height: 844},
     deviceScaleFactor: 2,
@@ -32,9 +32,13 @@ export const phoneWith = (fields: object): BrowserContextOptions => {
 };
 export const phone = phoneWith({});
 
+/** A phone whose user has chosen how the app looks. */
+export const phoneLooking = (look: Partial<typeof saved.style_params>, locale?: string) =>
+  phoneWith({style_params: {...saved.style_params, ...look}}, locale);
+
 /** The narrowest phone with the largest font, for visits that depend on the width. */
 export const smallPhone: BrowserContextOptions = {
-  ...phoneWith({style_params: {...saved.style_params, font_size: 1.4}}),
+  ...phoneLooking({font_size: 1.4}),
   viewport: {width: 360, height: 740},
 };
 

@@ -17,7 +17,8 @@ export const acceptScripts = (page: Page) => page.addInitScript('globalThis.__na
  */
 export async function openStage() {
   const usesPreview = Boolean(process.env.E2E_PREVIEW);
-  if (!usesPreview && !process.env.E2E_KEEP_BUILD) buildWeb(BUILD, {EXPO_PUBLIC_BUNDLE_ID: 'com.quorvin.test'});
+  if (!usesPreview && !process.env.E2E_KEEP_BUILD)
+    buildWeb(BUILD, {EXPO_PUBLIC_BUNDLE_ID: 'com.quorvin.test'});
   const app = usesPreview ? null : await serveWeb(BUILD);
 
   return {

@@ -140,7 +140,7 @@ export type RouteParams = {
   SelvarSettingsScreen: {from?: string} | undefined;
   SelvarAuthorsScreen: {type: 'followers' | 'following' | 'blocked'; id?: number; nickname?: string};
   SelvarReadPostScreen: {item: {id: number}; toComments?: boolean};
-  PollScreen: {item: PollItem};
+  PollScreen: {item: Part<PollItem, 'id' | 'title' | 'image'>};
   MemeScreen: undefined;
   MainTabs: {screen: TabRoute} | undefined;
 } & Record<TabRoute, undefined>;

@@ -1,4 +1,4 @@
-import {all, call, put, select} from 'typed-redux-saga';
+import {call, put, select} from 'typed-redux-saga';
 import * as api from '#/api/start';
 import {appStartErrorAction, appStartRequestAction, appStartSuccessAction} from '#/store/slices/app';
 import {
@@ -25,11 +25,9 @@ const start = worker(appStartRequestAction, appStartErrorAction, function* (quer
   const bookmarks = bookmarksReceived(state, body.bookmarks, askedAt);
   const {changes, dictionaries, policyPages, startData} = partsOfStart(body, state, bookmarks);
   yield* put(together(changes));
-  // The root screen reads both files as soon as the start has succeeded. The old ones do when they can't be written.
-  yield* all([
-    call(utils.getSetDictionary, dictionaries),
-    call(utils.safeExec, () => utils.getSetPolicyPages(policyPages)),
-  ]);
+  // The screens don't wait for the files; who reads one does. The old ones do when they can't be written.
+  void utils.getSetDictionary(dictionaries);
+  void utils.safeExec(() => utils.getSetPolicyPages(policyPages));
   return appStartSuccessAction(startData);
 });
 

@@ -31,8 +31,11 @@ export function useMaskedEdit({value, currency, isCurrent, field}: Masked) {
     // A value that reads as zero stands there as its owner gave it, without the language's separators.
     const written = Number(value) ? text : '';
     const data = isNumeric ? transformInput(next, utils.getNumberFormatting(), written) : next;
-    edit.current = {typed: next, caret: caretOf(event)};
-    setTimeout(() => (edit.current = null), 0);
+    const own = {typed: next, caret: caretOf(event)};
+    edit.current = own;
+    setTimeout(() => {
+      if (edit.current === own) edit.current = null;
+    }, 0);
     setTyped({data, currency});
     return data;
   };

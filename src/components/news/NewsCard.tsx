@@ -121,7 +121,8 @@ const styles = styleTable({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    minHeight: 36,
+    // Always the same: a first reaction must not move the cards below.
+    height: 36,
     paddingBottom: 8,
   },
 });

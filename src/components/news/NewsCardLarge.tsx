@@ -80,7 +80,7 @@ export const NewsCardLarge = memo(function NewsCardLarge({
             <QvImage item={item} type="news_big" style={{width: '100%', height: '100%'}} />
             {item.image ? <Shade isEven={listBigCard} /> : null}
             {article?.sponsored ? (
-              <View style={getStyle(styles.badge)}>
+              <View style={[getStyle(styles.badge), article._offline && {top: 30}]}>
                 <QVText style={[getStyle(styles.badgeText), {color: '#E5E5E5'}]}>{lang('sponsored')}</QVText>
               </View>
             ) : null}
@@ -159,7 +159,8 @@ const styles = styleTable({
   content: {flex: 1, padding: 8, pointerEvents: 'box-none'},
   headlineArea: {flex: 1, justifyContent: 'flex-end', pointerEvents: 'none'},
   headline: {...headline, fontSize: 16, lineHeight: 20, color: 'textWhite'},
-  plainHeadline: {...headline, fontSize: 20, lineHeight: 28, color: 'dark_white'},
+  // Its place doesn't grow with the font.
+  plainHeadline: {...headline, fontSize: 20, lineHeight: 26, maxFontSize: 20, color: 'dark_white'},
   bottom: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -14,7 +14,7 @@ type Props = {
   addedTextStyle?: StyleProp<TextStyle>;
 };
 
-/** Where an article comes from, how many more report the same, and how old it is. */
+/** Where an article comes from, how many more report the same, and how old it is. A long name gives way to the rest. */
 export function NewsCardSourceRow({item: {source, relatedCount, publication}, type, addedTextStyle}: Props) {
   const {getStyle, lang} = useApp();
   const age = useAge(publication);
@@ -43,6 +43,13 @@ export function NewsCardSourceRow({item: {source, relatedCount, publication}, ty
 
 const styles = styleTable({
   row: {flex: 1, flexDirection: 'row', alignItems: 'center', overflow: 'hidden', marginEnd: 8},
-  text: {fontSize: 10, lineHeight: 16, maxFontSize: 13, fontFamily: font(400), color: 'textWhite'},
+  text: {
+    fontSize: 10,
+    lineHeight: 16,
+    maxFontSize: 13,
+    fontFamily: font(400),
+    color: 'textWhite',
+    flexShrink: 0,
+  },
   listText: {color: 'qvDarker_white'},
 });

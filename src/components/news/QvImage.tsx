@@ -38,8 +38,8 @@ export function QvImage({item, type, isSeen = false, noPictures = false, style}:
     >
       <View style={[StyleSheet.absoluteFill, isSeen && {opacity: 0.5}]}>
         {isBig ? (
-          // White text lies over its lower half.
-          <NoImage backgroundColor={getColor('qvMedium')} style={{paddingBottom: '25%'}} />
+          // White text lies over its lower part.
+          <NoImage size={32} backgroundColor={getColor('qvMedium')} style={getStyle(styles.upperEmblem)} />
         ) : (
           <NoImage size={32} />
         )}
@@ -62,5 +62,6 @@ export function QvImage({item, type, isSeen = false, noPictures = false, style}:
 const styles = styleTable({
   box: {alignItems: 'center', justifyContent: 'center', marginEnd: 16, borderRadius: 8, overflow: 'hidden'},
   selvar: {width: '100%', height: 208, marginEnd: 0},
+  upperEmblem: {justifyContent: 'flex-start', paddingTop: 16},
   video: {width: 24, height: 24, alignItems: 'center', justifyContent: 'center', borderRadius: 12},
 });

@@ -51,6 +51,7 @@ export function Pager({
 }: Props) {
   const last = keys.length - 1;
   const [shown, setShown] = useState({index: initialPage, jumps: true});
+  // In the browser, drawing a page stalls the swipe of that moment, so the neighbours come after the shown one.
   const middle = useDeferredValue(shown.index);
   const row = useRef<View>(null);
   const width = useSharedValue(useWindowDimensions().width);

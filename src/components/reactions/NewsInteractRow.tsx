@@ -99,6 +99,7 @@ const styles = styleTable({
     justifyContent: 'center',
     minWidth: 50,
     height: 30,
+    marginEnd: 6,
   },
   count: {fontSize: 11, lineHeight: 15, maxFontSize: 14, fontFamily: font(500), marginStart: 4},
 });

@@ -146,6 +146,6 @@ const styles = styleTable({
   summary: {minHeight: 38, minWidth: 44, alignItems: 'flex-end', justifyContent: 'center'},
   counts: {flexDirection: 'row', alignItems: 'center'},
   label: {fontSize: 10, lineHeight: 14, maxFontSize: 13, fontFamily: font(500), marginStart: 4},
-  total: {fontSize: 11, lineHeight: 15, maxFontSize: 14, fontFamily: font(500), marginStart: 5},
+  total: {fontSize: 11, lineHeight: 15, maxFontSize: 14, fontFamily: font(500), marginStart: 4},
   bigText: {fontSize: 12, lineHeight: 17},
 });

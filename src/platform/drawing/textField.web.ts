@@ -5,8 +5,12 @@ export const caretOf: typeof phone.caretOf = ({nativeEvent}) => {
   return selectionEnd ?? value.length;
 };
 
-export const setCaret: typeof phone.setCaret = (field, at) =>
-  (field as unknown as HTMLInputElement | null)?.setSelectionRange(at, at);
+export const setCaret: typeof phone.setCaret = (field, at) => {
+  const node = field as unknown as HTMLInputElement | null;
+  node?.setSelectionRange(at, at);
+  // When a change left the value as it was, the old text is written back only now, and that moves the caret.
+  queueMicrotask(() => node?.setSelectionRange(at, at));
+};
 
 /** A field of several lines grows with its text, as it does on phones. */
 export const bareField = {

@@ -1,3 +1,4 @@
+import {inTurn} from '#/platform/running/inTurn';
 import {documents} from '#/platform/storage/documents';
 import type {ChartData, ChartQuery, ExchangePriceRow, ExchangesQuery} from '#/types/coins';
 import type {FullNewsItem} from '#/types/news';
@@ -99,12 +100,15 @@ export const getCachedExchanges = (query: ExchangesQuery) =>
 
 type Pages = Record<string, string>;
 
-/** Writes the policy pages or, without any, reads them. */
-export async function getSetPolicyPages(pages: Pages = {}): Promise<Pages | null> {
-  if (!Object.keys(pages).length) return safeExec(() => readJson<Pages>(PAGES));
-  await writeChanged(PAGES, JSON.stringify(pages));
-  return pages;
-}
+const pagesTurn = inTurn();
+
+/** Writes the policy pages or, without any, reads them; who reads meanwhile gets the new ones. */
+export const getSetPolicyPages = (pages: Pages = {}): Promise<Pages | null> =>
+  pagesTurn(async () => {
+    if (!Object.keys(pages).length) return safeExec(() => readJson<Pages>(PAGES));
+    await writeChanged(PAGES, JSON.stringify(pages));
+    return pages;
+  });
 
 /** Of each run only the bookmarked articles are kept for the next one. */
 export async function cacheCleanup({bookmarkedNews}: {bookmarkedNews: {id: number}[]}) {

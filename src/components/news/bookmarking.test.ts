@@ -1,0 +1,37 @@
+import {newsBookmarksListSuccessAction, newsCachedBookmarksSetAction} from '#/store/slices/app';
+import {store} from '#/store/store';
+import type {NewsItem} from '#/types/news';
+import {utils} from '#/utils';
+import {withServer} from '#/workers/forTests';
+import {isBookmarked, toggleBookmark} from './bookmarking';
+
+const server = withServer();
+const ids = () => store.getState().app.bookmarks_list_payload;
+const toggle = (id: number) => toggleBookmark({id, withMessage: false});
+
+test('two quick bookmarks both stay, and lists by rubric become one', async () => {
+  store.dispatch(newsBookmarksListSuccessAction({3: [30], 5: [50, 51]}));
+  await Promise.all([toggle(1), toggle(2), toggle(50)]);
+  expect(ids()).toEqual([30, 51, 1, 2]);
+});
+
+test('an article that only its copy shows as bookmarked is taken off', async () => {
+  store.dispatch(newsBookmarksListSuccessAction([]));
+  store.dispatch(newsCachedBookmarksSetAction({id: 9} as NewsItem));
+  expect(isBookmarked(store.getState().app, '9')).toBe(true);
+  await toggle(9);
+  expect(isBookmarked(store.getState().app, 9)).toBe(false);
+  expect(ids()).toEqual([]);
+});
+
+test('the whole text is fetched unless it is on the device; only a user tells the server', async () => {
+  jest.spyOn(utils, 'cachedNewsExists').mockImplementation(async ({id}) => id === 11);
+  server.served.calls.length = 0;
+  await toggle(11);
+  await toggle(12);
+  await server.signIn();
+  await toggle(13);
+  await new Promise(resolve => setTimeout(resolve, 300));
+  const asked = server.served.calls.map(({method, url}) => `${method} ${url.replace(/.*articles/, '')}`);
+  expect(asked).toEqual([]);
+});
