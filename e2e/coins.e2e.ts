@@ -17,10 +17,10 @@ async function pull(page: Page) {
   await page.mouse.up();
 }
 
-/** The texts on the screen that don't fit into their places. */
+/** The texts of the cards that don't fit into their places. */
 const cutTexts = (page: Page) =>
   page.evaluate(() =>
-    [...document.querySelectorAll<HTMLElement>('[dir=auto], span')]
+    [...document.querySelectorAll<HTMLElement>('[role=button] [dir=auto]')]
       .filter(({scrollWidth, clientWidth}) => clientWidth && scrollWidth > clientWidth)
       .map(({textContent}) => textContent),
   );

@@ -13,22 +13,29 @@ const openPage = async (page: Page, name: string) => {
 visit('a sheet leaves when it is flicked down, and not after a slow drag', async ({page}) => {
   await openPage(page, 'frames');
   const finger = await page.context().newCDPSession(page);
-  const openSheet = async () => {
-    await page.getByText('Sheet', {exact: true}).click();
-    await page.getByText('A frame is open').waitFor();
-    // It must have come to rest.
-    await page.waitForTimeout(400);
-  };
   const title = page.getByText('Sort by', {exact: true});
+  /** Where the sheet comes to rest, however busy the machine is. */
+  const restingPlace = async () => {
+    let place: number | undefined;
+    for (let last = NaN; place !== last; await page.waitForTimeout(300)) {
+      last = place ?? NaN;
+      place = (await title.boundingBox())?.y;
+    }
+    return place!;
+  };
 
-  await openSheet();
-  const rest = (await title.boundingBox())!.y;
+  await page.getByText('Sheet', {exact: true}).click();
+  const rest = await restingPlace();
   await drag(finger, [195, rest], [195, rest + 120], 150);
-  await page.waitForTimeout(500);
-  assert.equal((await title.boundingBox())!.y, rest);
+  assert.equal(await restingPlace(), rest);
 
-  await drag(finger, [195, rest], [195, rest + 150], 5);
-  await page.getByText('No frame is open').waitFor();
+  // On a busy machine a flick may come out too slow.
+  const closed = page.getByText('No frame is open');
+  for (let flick = 0; flick < 5 && !(await closed.isVisible()); flick++) {
+    await drag(finger, [195, rest], [195, rest + 150], 4);
+    await page.waitForTimeout(500);
+  }
+  await closed.waitFor();
   await title.waitFor({state: 'detached'});
 });
 

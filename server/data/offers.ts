@@ -15,7 +15,7 @@ export const languages: ServerLanguage[] = [
 ];
 
 /** The reactions to articles, posts and comments; a quick tap gives "like". */
-export const reactionNames: Record<string, Texts> = {
+const reactionNames: Record<string, Texts> = {
   like: ['Like', 'Gefällt mir', 'Нравится', 'Me gusta', 'أعجبني'],
   love: ['Love', 'Großartig', 'Супер', 'Me encanta', 'أحببته'],
   laugh: ['Funny', 'Witzig', 'Смешно', 'Divertido', 'مضحك'],

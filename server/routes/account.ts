@@ -7,6 +7,7 @@ import {absolute, accountOf, userData} from '../data/people/accounts';
 import {blacklistOf, setTrust} from '../data/people/relations';
 import {keepPicture} from '../data/uploads';
 import {Refusal} from '../refusal';
+import {userOf} from '../tokens';
 import type {World} from '../world';
 
 const trusts: Record<string, Trust> = {yes: 1, no: 0, reset: -1};
@@ -48,7 +49,7 @@ export function accountRoutes(app: FastifyInstance, world: World) {
   });
 
   app.get(`${root}/blacklist/`, (call: Call): BlockedUser[] =>
-    blacklistOf(world, signedIn(world, call)).flatMap(id => {
+    blacklistOf(world, userOf(world, call)).flatMap(id => {
       const user = accountOf(world, id)?.user;
       const image = absolute(hostOf(call), user?.image);
       return user ? [{id, nickname: user.nickname, avatar: image, image}] : [];

@@ -1,6 +1,6 @@
 import type {FastifyInstance, FastifyReply} from 'fastify';
 import type {AdList, FullNewsItem, LatestNews, NewsItem, NewsPage, NewsSources} from '#/types/news';
-import {hostOf, numbersIn, pageOf, signedIn, type Call} from '../call';
+import {hostOf, numbersIn, pageOf, type Call} from '../call';
 import {adItems, withAd} from '../data/ads';
 import {bookmarks} from '../data/bookmarks';
 import {deviceOf} from '../data/devices';
@@ -94,12 +94,16 @@ export function newsRoutes(app: FastifyInstance, world: World) {
   ]);
   app.post(`${articles}/:id/bookmark/`, (call: Call) => {
     const own = world.data(bookmarks);
-    const userId = signedIn(world, call);
-    own.set(userId, (own.get(userId) ?? new Set()).add(articleOf(call).id));
+    const userId = userOf(world, call);
+    // Guests keep their bookmarks on the device alone: nothing here says whose they are.
+    if (userId !== null) own.set(userId, (own.get(userId) ?? new Set()).add(articleOf(call).id));
     return ok();
   });
   app.delete(`${articles}/:id/bookmark/`, (call: Call) => {
-    world.data(bookmarks).get(signedIn(world, call))?.delete(Number(call.params.id));
+    world
+      .data(bookmarks)
+      .get(userOf(world, call) ?? 0)
+      ?.delete(Number(call.params.id));
     return ok();
   });
 

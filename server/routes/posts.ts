@@ -88,7 +88,7 @@ export function postRoutes(app: FastifyInstance, world: World) {
     return ok();
   });
   app.get(`${root}/account/posts/`, (call: Call) => {
-    const {items, more} = pageOf(postsWrittenBy(world, signedIn(world, call)), call.query.page, 10);
+    const {items, more} = pageOf(postsWrittenBy(world, userOf(world, call) ?? 0), call.query.page, 10);
     return {posts: items.map((post): OwnPost => ownPostRecord(hostOf(call), post)), more};
   });
 

@@ -26,7 +26,7 @@ const strong = (password = '') =>
   password.length >= 8 && [/\d/, /[a-z]/, /[A-Z]/].every(kind => kind.test(password));
 
 /** Why nobody can sign in to an account. */
-export const closedBecause: Record<NonNullable<Account['closed']>, () => Refusal> = {
+const closedBecause: Record<NonNullable<Account['closed']>, () => Refusal> = {
   blocked: () => new Refusal(403, 'error.client_disabled', undefined, {feedback: true}),
   deleted: () =>
     new Refusal(403, 'error.your_account_has_been_deleted', undefined, {daysCount: DAYS_TO_RESTORE}),

@@ -1,7 +1,11 @@
 import {setTimeout as delay} from 'node:timers/promises';
 import type {FastifyInstance} from 'fastify';
 import type {Announcement} from '#/types/init';
+import type {SignInAnswer} from '#/types/user';
+import {hostOf, type Call} from '../call';
 import {announcement} from '../data/announcement';
+import {accountOf, userData} from '../data/people/accounts';
+import {Refusal} from '../refusal';
 import {issueTokens} from '../tokens';
 import type {World} from '../world';
 
@@ -45,7 +49,11 @@ export function testRoutes(app: FastifyInstance, world: World) {
     return {ok: true};
   });
 
-  app.post<{Body: {userId?: number; life?: number} | undefined}>('/test/tokens/', ({body}) =>
-    issueTokens(world, body?.userId ?? 1, body?.life),
-  );
+  // Signs a user in without a password.
+  app.post('/test/tokens/', (call: Call<{userId?: number; life?: number}>): SignInAnswer => {
+    const {userId = 1, life} = call.body ?? {};
+    const account = accountOf(world, userId);
+    if (!account) throw new Refusal(404, 'error.not_found');
+    return {...issueTokens(world, userId, life), userData: userData(world, hostOf(call), account)};
+  });
 }

@@ -8,7 +8,7 @@ import {ownReactions, reactionSummary} from '../reactions';
 import {commentsBetween, countComments, findComment, type Comment, type Thread} from './thread';
 import {DAY} from '../times';
 
-export const PAGE = 20;
+const PAGE = 20;
 
 /** What moderators made of comments' reactions: by comment id, the counts that hold in place of the given ones. */
 export const moderatorMarks = () => new Map<number, ReactionSummary>();

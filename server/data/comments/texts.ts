@@ -1,5 +1,5 @@
 /** What people write: an opinion, often followed by a second sentence; answers; and now and then somebody's essay. */
-export type CommentTexts = {openings: string[]; followings: string[]; answers: string[]; essays: string[]};
+type CommentTexts = {openings: string[]; followings: string[]; answers: string[]; essays: string[]};
 
 const en: CommentTexts = {
   openings: [

@@ -48,13 +48,12 @@ const makeWritten = (world: World): Record<Thread['kind'], Written[]> => ({
 export const written = (world: World, kind: Thread['kind']) => world.data(makeWritten)[kind];
 
 /** Who of the crowd wrote the comment with this index. */
-export const crowdAuthor = (threadId: number, index: number) =>
-  crowdIds[spread(threadId, index, crowdIds.length)];
+const crowdAuthor = (threadId: number, index: number) => crowdIds[spread(threadId, index, crowdIds.length)];
 
-export const crowdCount = (world: World, {start, growth}: Thread) =>
+const crowdCount = (world: World, {start, growth}: Thread) =>
   Math.min(PER_THREAD, grownTo(growth, world.seconds() - start));
 
-export const isWritten = (id: number) => id >= FIRST_WRITTEN;
+const isWritten = (id: number) => id >= FIRST_WRITTEN;
 /** Under what a comment of the crowd stands. */
 export const threadIdOf = (world: World, kind: Thread['kind'], id: number) =>
   isWritten(id)

@@ -61,7 +61,7 @@ function writeBody(world: World, host: string, stub: ArticleStub) {
 }
 
 /** The whole page that shows a body. */
-export const htmlPage = (body: string, language: string) =>
+const htmlPage = (body: string, language: string) =>
   `<!doctype html><html lang="${language}" dir="${language === 'ar' ? 'rtl' : 'ltr'}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><style>${styles}</style></head><body class="#theme#">${body}</body></html>`;
 
 /** What web sites show above the text; the app has a header of its own and takes it out. */

@@ -23,7 +23,7 @@ export type Account = {
 
 /** Days after which a deleted account is gone for good. */
 export const DAYS_TO_RESTORE = 30;
-export const SAMPLE_PASSWORD = 'Password1';
+const SAMPLE_PASSWORD = 'Password1';
 
 const emptyUser = (id: number, nickname: string, email: string): UserData => ({
   id,

@@ -1,7 +1,7 @@
 /** A question's texts: its title, then its answers. */
 type Question = [title: string, ...answers: string[]];
 /** A poll's texts; what is asked and how stands in `polls.ts`. */
-export type PollTexts = {title: string; description: string; questions: Question[]};
+type PollTexts = {title: string; description: string; questions: Question[]};
 
 /** By language, in the order of the polls. */
 export const pollTexts: Record<string, PollTexts[]> = {

@@ -1,7 +1,7 @@
 /**
  * What the posts of one language are written from. {coin} becomes a ticker, {person} a mention and {tag} a hashtag.
  */
-export type PostTexts = {
+type PostTexts = {
   titles: [title: string, announcement: string][];
   paragraphs: string[];
   headers: string[];

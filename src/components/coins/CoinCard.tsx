@@ -10,6 +10,7 @@ import {Icon} from '#/icons/Icon';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {CoinItem} from '#/types/coins';
+import {utils} from '#/utils';
 import {CoinAmounts} from './CoinAmounts';
 import {priceText} from './coinFigures';
 import {NotifBell} from './NotifBell';
@@ -154,7 +155,7 @@ export const CoinCard = memo(function CoinCard({
           style={inside}
           onPress={() => onPress(coin)}
           onLongPress={onLongPress}
-          aria-label={`${name}, ${price}`}
+          aria-label={`${name}, ${price}, ${utils.formatNumber({n: change ?? 0})}%`}
         >
           {content}
         </DebouncedTouchable>

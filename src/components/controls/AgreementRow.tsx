@@ -59,7 +59,15 @@ export function AgreementRow({
   );
   return (
     <View style={[getStyle(styles.row), style]}>
-      {extended ? null : <Checkbox checked={checked} onCheck={onCheck} error={error} farming={farming} />}
+      {extended ? null : (
+        <Checkbox
+          aria-label={`${lang('policy.agreeTo')} ${lang('policy.quorvin')}`}
+          checked={checked}
+          onCheck={onCheck}
+          error={error}
+          farming={farming}
+        />
+      )}
       <QVText
         numberOfLines={6}
         adjustsFontSizeToFit

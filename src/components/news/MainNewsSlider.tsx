@@ -52,6 +52,7 @@ export function MainNewsSlider({
         onRef={carousel}
         data={items}
         loop={false}
+        windowSize={5}
         onSnapToItem={setIndex}
         style={{height}}
         renderItem={({item}) => (

@@ -74,7 +74,7 @@ export const NewsCardLarge = memo(function NewsCardLarge({
         cardStyle,
       ]}
     >
-      <Pressable onPress={press} style={StyleSheet.absoluteFill}>
+      <Pressable aria-label={item.title} onPress={press} style={StyleSheet.absoluteFill}>
         {noPictures ? null : (
           <View style={[StyleSheet.absoluteFill, dimmed]}>
             <QvImage item={item} type="news_big" style={{width: '100%', height: '100%'}} />

@@ -42,7 +42,15 @@ export function NewsCardSourceRow({item: {source, relatedCount, publication}, ty
 }
 
 const styles = styleTable({
-  row: {flex: 1, flexDirection: 'row', alignItems: 'center', overflow: 'hidden', marginEnd: 8},
+  row: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    overflow: 'hidden',
+    marginEnd: 8,
+    // A tap goes to the card behind it.
+    pointerEvents: 'none',
+  },
   text: {
     fontSize: 10,
     lineHeight: 16,

@@ -1,3 +1,4 @@
+import {waitFor} from '@testing-library/react-native';
 import {newsBookmarksListSuccessAction, newsCachedBookmarksSetAction} from '#/store/slices/app';
 import {store} from '#/store/store';
 import type {NewsItem} from '#/types/news';
@@ -25,13 +26,17 @@ test('an article that only its copy shows as bookmarked is taken off', async () 
 });
 
 test('the whole text is fetched unless it is on the device; only a user tells the server', async () => {
-  jest.spyOn(utils, 'cachedNewsExists').mockImplementation(async ({id}) => id === 11);
-  server.served.calls.length = 0;
+  await utils.cacheNews({id: 11} as NewsItem);
   await toggle(11);
   await toggle(12);
   await server.signIn();
   await toggle(13);
-  await new Promise(resolve => setTimeout(resolve, 300));
-  const asked = server.served.calls.map(({method, url}) => `${method} ${url.replace(/.*articles/, '')}`);
-  expect(asked).toEqual([]);
+  const asked = () =>
+    [11, 12, 13].map(id =>
+      server
+        .asked(`/${id}/`)
+        .map(({method}) => method)
+        .sort(),
+    );
+  await waitFor(() => expect(asked()).toEqual([[], ['GET'], ['GET', 'POST']]));
 });

@@ -10,7 +10,7 @@ type Id = number | string;
 const same = (id: Id) => (other: Id) => String(other) === String(id);
 
 /** The bookmarked ids as one list. */
-const idsOf = (payload: BookmarkIds | undefined) => Object.values(payload ?? []).flat() as number[];
+export const idsOf = (payload: BookmarkIds | undefined) => Object.values(payload ?? []).flat() as number[];
 
 export const isBookmarked = ({bookmarks_list_payload, cached_bookmarks}: Bookmarks, id: Id) =>
   idsOf(bookmarks_list_payload).some(same(id)) || cached_bookmarks.some(article => same(id)(article.id));

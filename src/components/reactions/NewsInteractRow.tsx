@@ -92,7 +92,7 @@ export function NewsInteractRow({
 }
 
 const styles = styleTable({
-  row: {flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end'},
+  row: {flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', pointerEvents: 'box-none'},
   comments: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -46,7 +46,7 @@ function followChanges() {
   onRun(look);
 }
 
-function useChosenServer() {
+function chooseServer() {
   const {api_url} = store.getState().app;
   if (api_url) api.setBaseURL(api_url);
 }
@@ -69,7 +69,7 @@ async function cleanAndFollowLinks() {
 /** What a run begins with, in this order. Nothing that takes time stands before the start request. */
 const beginning = {
   followChanges,
-  useChosenServer,
+  chooseServer,
   versionMigration,
   cleanStore,
   folioV5migration,

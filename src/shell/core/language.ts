@@ -2,6 +2,7 @@ import {deviceLanguage} from '#/platform/device/language';
 import {setRTL} from '#/platform/drawing/layoutDirection';
 import {apiLangSetAction} from '#/store/slices/lang';
 import {store} from '#/store/store';
+import type {LangCode} from '#/types/lang';
 import {utils} from '#/utils';
 import {setRun} from './run';
 
@@ -21,12 +22,13 @@ function follow(locale: string) {
 
 let latest = {};
 
-/** Shows the app in a language, with the server's texts. */
-export async function applyLanguage(locale = chosenLanguage()) {
+/** Shows the app in its language or, when one is given, in that one, with the server's texts. */
+export async function applyLanguage(wanted?: LangCode) {
   const own = (latest = {});
+  const locale = wanted ?? chosenLanguage();
   const translations = await utils.getApiDictionary(locale);
-  // Another choice may have been made meanwhile.
-  if (own !== latest) return;
+  // The user may have chosen another one meanwhile.
+  if (own !== latest || (!wanted && locale !== chosenLanguage())) return;
   follow(locale);
   store.dispatch(apiLangSetAction({lang: locale, translations}));
   setRun({langSet: true});

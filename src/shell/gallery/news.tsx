@@ -1,5 +1,6 @@
 import {useEffect} from 'react';
 import {View} from 'react-native';
+import {Header} from '#/components/header/Header';
 import {BookmarkNews} from '#/components/news/BookmarkNews';
 import {MainNewsSlider} from '#/components/news/MainNewsSlider';
 import {NewsCard} from '#/components/news/NewsCard';
@@ -71,6 +72,13 @@ export function News() {
   }, []);
   return (
     <View style={{marginHorizontal: -16}}>
+      <Header
+        onBack={() => {}}
+        bookmarkButton={<BookmarkNews id={1} size={18} type="big" noText />}
+        shareButton={
+          <ShareNews id={1} size={20} noText newsTitle={long} sharingLink="https://paper.example/" />
+        }
+      />
       <MainNewsSlider
         items={[
           article(6, {title: long, inMain: true, numberComments: 18, relatedCount: 3}),

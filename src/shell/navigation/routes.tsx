@@ -64,7 +64,7 @@ export const screens: Record<StackRoute, ComponentType<any>> = {
 
 /** The bottom tabs. */
 export const tabs: Record<TabRoute, ComponentType<any>> = {
-  News: tabScreen(missing),
+  News: tabScreen(later(async () => (await import('#/screens/news/NewsScreen')).NewsScreen)),
   Market: tabScreen(later(async () => (await import('#/screens/market/CoinsScreen')).CoinsScreen)),
   Portfolio: tabScreen(missing),
   Settings: tabScreen(missing),

@@ -26,7 +26,7 @@ export function VersionTag() {
   return (
     <View style={getStyle(styles.strip)}>
       <QVText numberOfLines={1} style={getStyle(styles.version)}>
-        {`v ${utils.getVersion()} build ${deviceFacts.buildNumber}`}
+        {`v ${utils.getVersion()} build ${deviceFacts.buildNumber() ?? '–'}`}
       </QVText>
     </View>
   );

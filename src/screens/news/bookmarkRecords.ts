@@ -1,0 +1,66 @@
+import {useSyncExternalStore} from 'react';
+import {idsOf} from '#/components/news/bookmarking';
+import {onRequestEnd} from '#/store/requestEnds';
+import {newsCachedBookmarksSetAction} from '#/store/slices/app';
+import {newsGetSingleRequestAction} from '#/store/slices/news';
+import {store} from '#/store/store';
+import {utils} from '#/utils';
+
+// The bookmarks tab shows records that the device holds. They are filled in for the bookmarked ids, one after another.
+
+/** The articles that could not be had; the next opening of the tab tries them again. */
+const missed = new Set<number>();
+
+let filling: Promise<void> | null = null;
+const listeners = new Set<() => void>();
+function setFilling(pass: Promise<void> | null) {
+  filling = pass;
+  listeners.forEach(tell => tell());
+}
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+export const useIsFilling = () => useSyncExternalStore(subscribe, () => filling !== null);
+
+/** The next bookmarked article without a record, as of now: the user may have changed the bookmarks meanwhile. */
+function nextMissing() {
+  const {bookmarks_list_payload, cached_bookmarks} = store.getState().app;
+  const held = new Set(cached_bookmarks.map(({id}) => Number(id)));
+  return idsOf(bookmarks_list_payload)
+    .map(Number)
+    .find(id => !held.has(id) && !missed.has(id));
+}
+
+const fetchArticle = (article_id: number) =>
+  new Promise<void>(resolve => {
+    const request = newsGetSingleRequestAction({article_id});
+    onRequestEnd(request, () => resolve());
+    store.dispatch(request);
+  });
+
+const savedArticle = (article_id: number) => utils.getCachedNews({article_id, noContent: true});
+
+async function findArticle(id: number) {
+  const saved = await savedArticle(id);
+  if (saved || !store.getState().offline.isConnected) return saved;
+  // Whoever has just set the bookmark is fetching the article already.
+  await utils.asyncDelay();
+  if (!(await utils.cachedNewsExists({id}))) await fetchArticle(id);
+  return savedArticle(id);
+}
+
+async function fill() {
+  for (let id = nextMissing(); id !== undefined; id = nextMissing()) {
+    const article = await findArticle(id);
+    const isWanted = idsOf(store.getState().app.bookmarks_list_payload).map(Number).includes(id);
+    if (!article) missed.add(id);
+    else if (isWanted) store.dispatch(newsCachedBookmarksSetAction({...article, id}));
+  }
+}
+
+/** Fills in the records that are missing; `again` also tries those that could not be had before. */
+export function fillBookmarks({again = false} = {}) {
+  if (again) missed.clear();
+  if (!filling && nextMissing() !== undefined) setFilling(fill().finally(() => setFilling(null)));
+}

@@ -1,0 +1,60 @@
+import {AppConstants} from '#/constants/AppConstants';
+import type {NewsItem, NewsListItem, NewsPage, NewsTab} from '#/types/news';
+import {utils} from '#/utils';
+
+/** The keys of the tabs that the app makes itself. */
+export const [BOOKMARKS, FEED, LATEST_TAB] = AppConstants.injectedRubricKeys;
+export const HOT = 0;
+/** The server's list of the latest news, which has no tab of its own. */
+export const LATEST = -1;
+
+/** Hot news that stand above the latest ones. */
+const SLIDER_LENGTH = 10;
+
+const isArticle = (item: NewsListItem): item is NewsItem => !item.type;
+
+const none: NewsListItem[] = [];
+
+/** The articles saved on the device among those of a list, newest first; a saved copy wins. */
+export const withSaved = (items: NewsListItem[] = none, saved: NewsItem[]): NewsListItem[] =>
+  saved.length
+    ? utils
+        .uniqueById([...saved, ...items.filter(isArticle)], ({id}) => id)
+        .sort((a, b) => b.publication - a.publication)
+    : items;
+
+/** The tab of the latest news: hot news in a slider, and the others, without the one that everybody sees first. */
+export function latestNews(hot: NewsListItem[], latest: NewsListItem[]) {
+  const slider = hot.filter(isArticle).slice(0, SLIDER_LENGTH);
+  return {slider, list: latest.filter(item => !isArticle(item) || item.id !== slider[0]?.id)};
+}
+
+type Asked = {page: number; articles: number};
+
+const known = ({page, items}: NewsPage): Asked => ({page, articles: items.filter(isArticle).length});
+
+/**
+ * What to remember when the next page of the latest news is asked for, which go on without an end; null once a page has
+ * brought nothing new, until a refresh begins anew.
+ */
+export function nextLatest(held: NewsPage, asked: Asked | null): Asked | null {
+  const now = known(held);
+  const broughtNothing = asked !== null && now.page > asked.page && now.articles === asked.articles;
+  return broughtNothing ? null : now;
+}
+
+/** The place of a tab; of the latest news when it is hidden, else the first. */
+export function placeOf(tabs: Pick<NewsTab, 'key'>[], key: number) {
+  const find = (wanted: number) => tabs.findIndex(tab => tab.key === wanted);
+  const place = find(key);
+  return place >= 0 ? place : Math.max(0, find(LATEST_TAB));
+}
+
+type Rearranged = {tabs: Pick<NewsTab, 'key'>[]; active: number; shown: number};
+
+/** Where to go after the user has signed in or out, or sorted the tabs: after the open tab, else to the latest news. */
+export function placeAfterSorting({tabs, active, shown}: Rearranged) {
+  const place = placeOf(tabs, active);
+  const latest = tabs.findIndex(({key}) => key === LATEST_TAB);
+  return place !== shown || latest < 0 ? place : latest;
+}

@@ -1,0 +1,54 @@
+import {AppConstants} from '#/constants/AppConstants';
+import {newsCustomFeedRequestAction, newsListRequestAction} from '#/store/slices/news';
+import {store} from '#/store/store';
+import {FEED, HOT, LATEST, LATEST_TAB} from './newsLists';
+
+// They read the store when they are called, so lists and effects can keep them.
+
+const news = () => store.getState().news;
+const madeByApp: readonly number[] = AppConstants.injectedRubricKeys;
+
+/** Asks for a page of a list, unless one is on its way. */
+export function getNewsCards(rubric: number, page = 1) {
+  if (news().list_fetching.includes(rubric) || madeByApp.includes(rubric)) return;
+  store.dispatch(newsListRequestAction({rubric, page}));
+}
+
+export function getLatestNewsCards() {
+  getNewsCards(HOT);
+  getNewsCards(LATEST);
+}
+
+/** Asks for the articles of the picked sources; without any there are none. */
+export function getPersonalFeed(page = 1) {
+  const {sources_picked} = store.getState().app;
+  if (sources_picked.length) store.dispatch(newsCustomFeedRequestAction({sources_picked, page}));
+}
+
+export function onLoadMore(rubric: number) {
+  const {list_payload, news_all_fetching} = news();
+  const {page = 1, more = false} = list_payload[rubric] ?? {};
+  if (more && !news_all_fetching) getNewsCards(rubric, page + 1);
+}
+
+export function onLoadMorePersonal() {
+  const {page = 1, more = false} = news().custom_feed_list;
+  if (more) getPersonalFeed(page + 1);
+}
+
+/** Asks anew for what a tab shows. */
+export function reloadTab(key: number) {
+  if (key === LATEST_TAB) getLatestNewsCards();
+  else if (key === FEED) getPersonalFeed();
+  else getNewsCards(key);
+}
+
+/** A tab that has been turned to asks for its lists when they are empty, unless they are on their way. */
+export function fillTab(key: number) {
+  const {news_all_fetching, list_fetching, list_payload} = news();
+  const isEmpty = (list: number) => !list_payload[list]?.items.length;
+  if (news_all_fetching || list_fetching.includes(key)) return;
+  if (key === LATEST_TAB) {
+    if (isEmpty(HOT) || isEmpty(LATEST)) getLatestNewsCards();
+  } else if (isEmpty(key)) getNewsCards(key);
+}

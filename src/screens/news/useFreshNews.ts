@@ -1,0 +1,30 @@
+import {useEffect, useEffectEvent, useLayoutEffect, useRef} from 'react';
+import {useAppSelector} from '#/store/hooks';
+import {newsAllRequestAction} from '#/store/slices/news';
+import {store} from '#/store/store';
+import {fillBookmarks} from './bookmarkRecords';
+import {getLatestNewsCards, getPersonalFeed, reloadTab} from './newsRequests';
+
+/** Asks for the news when the tab is opened first and when the connection comes back. */
+export function useFreshNews() {
+  const connected = useAppSelector(({offline}) => offline.isConnected);
+  const bookmarks = useAppSelector(({app}) => app.bookmarks_list_payload);
+  const wasConnected = useRef(connected);
+
+  // Before anything is painted, so that the lists begin as loading ones.
+  useLayoutEffect(() => {
+    getPersonalFeed();
+    store.dispatch(newsAllRequestAction());
+  }, []);
+
+  const reload = useEffectEvent(() => {
+    getLatestNewsCards();
+    reloadTab(store.getState().app.news_tab_key);
+  });
+  useEffect(() => {
+    if (connected && !wasConnected.current) reload();
+    wasConnected.current = connected;
+  }, [connected]);
+
+  useEffect(() => fillBookmarks({again: connected}), [bookmarks, connected]);
+}
