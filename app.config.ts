@@ -16,6 +16,13 @@ const permissions = {
     es: 'Tu elección nos ayuda a saber qué anuncios nuestros traen personas a Quorvin. La app funciona igual en ambos casos.',
     ar: 'يساعدنا اختيارك على معرفة أي من إعلاناتنا يجلب الناس إلى Quorvin. يعمل التطبيق بالطريقة نفسها في الحالتين.',
   },
+  NSPhotoLibraryUsageDescription: {
+    en: 'You choose the picture for your profile or your post here.',
+    de: 'Hier wählen Sie das Bild für Ihr Profil oder Ihren Beitrag.',
+    ru: 'Здесь вы выбираете изображение для профиля или публикации.',
+    es: 'Aquí eliges la imagen de tu perfil o de tu publicación.',
+    ar: 'تختار هنا صورة ملفك الشخصي أو منشورك.',
+  },
   NSFaceIDUsageDescription: {
     en: 'Face ID unlocks your portfolio.',
     de: 'Mit Face ID entsperren Sie Ihr Portfolio.',
@@ -74,6 +81,16 @@ const config: ExpoConfig = {
     'expo-localization',
     'expo-screen-orientation',
     ['expo-notifications', {icon: picture('notification'), color: DARK}],
+    'expo-background-task',
+    [
+      'expo-image-picker',
+      {
+        photosPermission: permissions.NSPhotoLibraryUsageDescription.en,
+        cameraPermission: false,
+        microphonePermission: false,
+      },
+    ],
+    ['expo-local-authentication', {faceIDPermission: permissions.NSFaceIDUsageDescription.en}],
     ['expo-secure-store', {faceIDPermission: permissions.NSFaceIDUsageDescription.en}],
     [
       'expo-splash-screen',

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Locator, Page} from 'playwright-core';
 import {drag, smallPhone} from './phone';
-import {drawnCoins, watchCoinCards} from './redraws';
+import {drawnCards, watchCoinCards} from './redraws';
 import {visit} from './visit';
 
 const coin = (page: Page, name: string) => page.getByText(name, {exact: true}).first();
@@ -80,14 +80,14 @@ visit('a refresh draws only the coins anew whose figures have changed', async ({
   await pull(page);
   const list = await (await answer).json();
   await page.waitForTimeout(1000);
-  await drawnCoins(page);
+  await drawnCards(page);
 
   const changed = list.items[2];
   const items = list.items.map((row: typeof changed) => (row === changed ? {...row, priceUsd: 12345} : row));
   await answerNext({path: '/coins/ticker/', body: {...list, items}});
   await pull(page);
   await page.getByText('12,345').waitFor();
-  assert.deepEqual([...new Set(await drawnCoins(page))], [changed.id]);
+  assert.deepEqual([...new Set(await drawnCards(page))], [changed.id]);
 });
 
 visit('pinned coins stand on top, are reordered by dragging and stay after a restart', async ({page}) => {

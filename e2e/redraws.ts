@@ -6,21 +6,22 @@ type Fiber = {
   child: Fiber | null;
   sibling: Fiber | null;
   alternate: Fiber | null;
-  memoizedProps: {item?: {id: number}; dynamicFilter?: string} | null;
+  memoizedProps: (Record<string, unknown> & {item?: {id: number}}) | null;
 };
-type Watched = Window & {coinsDrawn: number[]; __REACT_DEVTOOLS_GLOBAL_HOOK__: object};
+type Watched = Window & {cardsDrawn: number[]; __REACT_DEVTOOLS_GLOBAL_HOOK__: object};
 
-/** Notes the id of each coin whose card is drawn again; call it before the page is opened. */
-export async function watchCoinCards(page: Page) {
+/** Notes the id of each card that is drawn again, known by a prop that only such cards have; reload the page after it. */
+async function watchCards(page: Page, mark: string) {
   await acceptScripts(page);
-  await page.addInitScript(() => {
+  await page.addInitScript(known => {
     const watched = window as unknown as Watched;
-    watched.coinsDrawn = [];
+    watched.cardsDrawn = [];
     const PERFORMED_WORK = 1;
     // Only what a commit has touched has a new record; the rest of the tree is skipped.
     const visit = (fiber: Fiber, before: Fiber | null) => {
-      const {item, dynamicFilter} = fiber.memoizedProps ?? {};
-      if (before && item && dynamicFilter && fiber.flags & PERFORMED_WORK) watched.coinsDrawn.push(item.id);
+      const props = fiber.memoizedProps;
+      const isCard = props?.item && known in props;
+      if (before && isCard && fiber.flags & PERFORMED_WORK) watched.cardsDrawn.push(props.item!.id);
       if (fiber.child === before?.child) return;
       for (let child = fiber.child; child; child = child.sibling) visit(child, child.alternate);
     };
@@ -31,9 +32,12 @@ export async function watchCoinCards(page: Page) {
       onCommitFiberUnmount() {},
       onCommitFiberRoot: (_: number, {current}: {current: Fiber}) => visit(current, current.alternate),
     };
-  });
+  }, mark);
 }
 
-/** The coins drawn again since the last call. */
-export const drawnCoins = (page: Page) =>
-  page.evaluate(() => (window as unknown as Watched).coinsDrawn.splice(0));
+export const watchCoinCards = (page: Page) => watchCards(page, 'dynamicFilter');
+export const watchNewsCards = (page: Page) => watchCards(page, 'noPictures');
+
+/** The cards drawn again since the last call. */
+export const drawnCards = (page: Page) =>
+  page.evaluate(() => (window as unknown as Watched).cardsDrawn.splice(0));

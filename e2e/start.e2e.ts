@@ -5,7 +5,8 @@ import {appUrl} from './stage';
 import {visit} from './visit';
 
 const coin = (page: Page) => page.getByText('Bitcoin', {exact: true}).first();
-const tabs = (page: Page) => page.getByRole('tablist');
+/** One of the bottom tabs. */
+const settings = (page: Page) => page.getByRole('tab', {name: 'Settings'});
 
 /** The servers are gone, or back. The page itself still comes. */
 const cutServers = (context: BrowserContext) => context.route(/:410\d\//, route => route.abort());
@@ -19,9 +20,9 @@ visit(
     await page.getByText('Please accept the user agreement').waitFor();
     await page.getByRole('checkbox').click();
     await next.click();
-    await tabs(page).waitFor();
+    await settings(page).waitFor();
     await page.reload();
-    await tabs(page).waitFor();
+    await settings(page).waitFor();
     assert.equal(await next.count(), 0);
   },
   newPhone,
@@ -43,7 +44,7 @@ visit('a later launch asks the server once and waits behind the splash', async (
   await answerNext({path: '/start/', delay: 1000});
   await page.reload();
   await page.getByText('Blockchain news aggregator').waitFor();
-  await tabs(page).waitFor({state: 'attached'});
+  await settings(page).waitFor({state: 'attached'});
   await coin(page).click({trial: true});
   assert.equal(await page.getByText('Blockchain news aggregator').count(), 0);
   assert.equal(starts.length, 1);
@@ -54,7 +55,7 @@ visit('without the server the app opens with the data of the last run', async ({
   await coin(page).waitFor();
   await cutServers(page.context());
   await page.reload();
-  await tabs(page).click({trial: true});
+  await settings(page).click({trial: true});
 });
 
 visit('a first start that fails can be tried again', async ({browser}) => {
@@ -76,7 +77,7 @@ visit(
   'the screen of a tapped notification opens first, and leaving it leads to the tabs',
   async ({page}) => {
     await page.getByText('CoinInfoScreen').click({trial: true});
-    assert.equal(await tabs(page).count(), 0);
+    assert.equal(await settings(page).count(), 0);
     await page.reload();
     await coin(page).waitFor();
   },

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import {setTimeout as wait} from 'node:timers/promises';
+import type {RouteParams, ScreenName} from '#/types/navigation';
 import {startApp, type Build} from './app';
 import {connectionOf, createDevice, type Device} from './device';
 import {navigationOf} from './navigation';
@@ -76,7 +77,7 @@ export function createPhone(platform: Platform, build: Build, calls: string[], i
         () => `The servers don't hear "${call}", but: ${calls.join(', ')}`,
       ),
     /** Opens a screen by its route. */
-    async open(route: string, params?: object) {
+    async open<Route extends ScreenName>(route: Route, params?: RouteParams[Route]) {
       const navigation = await until(
         () => navigationOf(app.screen),
         () => 'There is no navigation.',

@@ -10,6 +10,8 @@ const languages = ['ar', 'de', 'en', 'es', 'ru'];
 /** What the app itself asks Android for; packages bring their own. */
 const permissions = [
   'android.permission.INTERNET',
+  'android.permission.USE_BIOMETRIC',
+  'android.permission.USE_FINGERPRINT',
   'android.permission.VIBRATE',
   'com.google.android.gms.permission.AD_ID',
 ];

@@ -35,7 +35,9 @@ export function createScriptContext(onError: (error: unknown) => void) {
       }
     };
   const keep = (timer: NodeJS.Timeout) => {
-    running.set(Number(timer), timer);
+    // What still ran at the end may begin more.
+    if (isOpen) running.set(Number(timer), timer);
+    else clearTimeout(timer);
     return Number(timer);
   };
   const stop = (id: number) => {

@@ -26,6 +26,7 @@ test('an article that only its copy shows as bookmarked is taken off', async () 
 });
 
 test('the whole text is fetched unless it is on the device; only a user tells the server', async () => {
+  store.dispatch({type: 'ONLINE'});
   await utils.cacheNews({id: 11} as NewsItem);
   await toggle(11);
   await toggle(12);

@@ -1,0 +1,171 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {dispatch} from './appStore';
+import {drag, phoneLooking} from './phone';
+import {drawnCards, watchNewsCards} from './redraws';
+import {visit} from './visit';
+
+const reader = phoneLooking({main_screen: 'News'});
+
+type Article = {id: number; title: string; type?: string; inMain?: boolean};
+
+const title = (page: Page) => page.getByRole('heading').first();
+const rubric = (page: Page, name: string) => page.getByRole('tab', {name, exact: true});
+
+/** Turns to a rubric and waits until its name stands above. */
+async function openRubric(page: Page, name: string) {
+  await rubric(page, name).click();
+  await page.getByRole('heading', {name, exact: true}).waitFor();
+}
+
+/** The first page of a list, as the server gave it at the start. */
+async function listed(page: Page, key: number): Promise<Article[]> {
+  const answer = await page.waitForResponse(({url, ok}) => url().includes('/rubrics/all/') && ok());
+  const lists: {rubricId: number; result: {items: Article[]}}[] = await answer.json();
+  return lists.find(({rubricId}) => rubricId === key)!.result.items.filter(({type}) => !type);
+}
+
+const swipe = async (page: Page, from: number, to: number) => {
+  await drag(await page.context().newCDPSession(page), [from, 600], [to, 605]);
+  await page.waitForTimeout(600);
+};
+
+async function scroll(page: Page, way: number) {
+  await page.mouse.move(195, 500);
+  for (let step = 0; step < 10; step++) {
+    await page.mouse.wheel(0, way / 10);
+    await page.waitForTimeout(50);
+  }
+}
+
+const isPage = (url: string, key: number, number: number) =>
+  url.includes(`/rubrics/${key}/`) && url.includes(`page=${number}&`);
+
+visit(
+  'the rubrics lie side by side, and the last one that was read opens first',
+  async ({page}) => {
+    await rubric(page, 'Latest news').waitFor();
+    await swipe(page, 330, 60);
+    assert.equal(await title(page).textContent(), 'Top');
+    await swipe(page, 330, 60);
+    await swipe(page, 60, 330);
+    assert.equal(await title(page).textContent(), 'Top');
+    await page.reload();
+    await page.getByRole('heading', {name: 'Top', exact: true}).waitFor();
+    assert.equal(await rubric(page, 'Top').getAttribute('aria-selected'), 'true');
+  },
+  reader,
+);
+
+visit(
+  'in Arabic the next rubric comes from the left',
+  async ({page}) => {
+    const next = page.getByRole('tab').nth(3);
+    await next.waitFor();
+    await swipe(page, 60, 330);
+    assert.equal(await next.getAttribute('aria-selected'), 'true');
+  },
+  phoneLooking({main_screen: 'News'}, 'AR'),
+);
+
+visit(
+  'further pages load at the end; a pull at the top brings the first one anew',
+  async ({page}) => {
+    await openRubric(page, 'Top');
+    const second = page.waitForRequest(({url}) => isPage(url(), 0, 2));
+    await scroll(page, 4000);
+    await second;
+
+    const session = await page.context().newCDPSession(page);
+    const first: string[] = [];
+    page.on('request', request => isPage(request.url(), 0, 1) && first.push(request.url()));
+    await scroll(page, -600);
+    await drag(session, [195, 300], [195, 500]);
+    await page.waitForTimeout(500);
+    assert.equal(first.length, 0, 'in the middle of the list a finger only scrolls');
+    await scroll(page, -20_000);
+    await drag(session, [195, 300], [195, 500]);
+    await page.waitForTimeout(500);
+    assert.equal(first.length, 1);
+  },
+  reader,
+);
+
+visit(
+  'bookmarked articles are there after a restart, also without the server, until they are taken off',
+  async ({page, answerNext}) => {
+    const [article] = await listed(page, 0);
+    await answerNext({path: '/articles/bookmarks/', body: [article.id]});
+    await openRubric(page, 'Bookmarks');
+    const card = page.getByText(article.title).first();
+    await card.waitFor();
+
+    await page.context().route(/:410\d\//, route => route.abort());
+    await page.reload();
+    await page.getByRole('heading', {name: 'Bookmarks', exact: true}).waitFor();
+    await card.waitFor();
+    await page.getByLabel('Remove from bookmarks').click();
+    await page.getByText('No bookmarks.').waitFor();
+  },
+  reader,
+);
+
+visit(
+  'a reaction counts at once and draws no card anew',
+  async ({page}) => {
+    await watchNewsCards(page);
+    await page.reload();
+    await openRubric(page, 'Top');
+    await dispatch(page, {
+      type: 'AUTH_REQUEST',
+      auth_data: {email: 'ada@example.com', password: 'Password1'},
+    } as {type: string});
+    await page.waitForResponse(({url}) => url().includes('/start/'));
+    await page.waitForTimeout(2500);
+
+    const button = page.getByRole('button', {name: /^React/}).first();
+    const count = async () => Number((await button.getAttribute('aria-label'))?.match(/\d+/)?.[0] ?? 0);
+    const before = await count();
+    await drawnCards(page);
+    const accepted = page.waitForResponse(({url, ok}) => url().includes('/reactions/') && ok());
+    await button.click();
+    await page.waitForTimeout(100);
+    assert.equal(Math.abs((await count()) - before), 1);
+    await accepted;
+    await page.waitForTimeout(300);
+    assert.equal(Math.abs((await count()) - before), 1);
+    assert.deepEqual(await drawnCards(page), []);
+  },
+  reader,
+);
+
+visit(
+  'saved articles are read without a connection, which asks for news again when it is back',
+  async ({page}) => {
+    const [article] = await listed(page, 0);
+    await dispatch(page, {type: 'PRO_SET_OFFLINE', offline_params: {enabled: true}} as {type: string});
+    await page.getByText('Download offline news').click();
+    await page.getByText('All offline news downloaded!').waitFor();
+
+    // The page itself still comes, but nothing else.
+    const servers = /:410\d\//;
+    await page.context().route(servers, route => route.abort());
+    await page.addInitScript(() => {
+      const isOnline = () => !sessionStorage.getItem('offline');
+      Object.defineProperty(navigator, 'onLine', {get: isOnline});
+    });
+    await page.evaluate(() => sessionStorage.setItem('offline', 'yes'));
+    await page.reload();
+    await openRubric(page, 'Top');
+    await page.getByText(article.title).first().waitFor();
+
+    await page.context().unroute(servers);
+    const fresh = page.waitForResponse(({url, ok}) => isPage(url(), 0, 1) && ok());
+    await page.evaluate(() => {
+      sessionStorage.removeItem('offline');
+      window.dispatchEvent(new Event('online'));
+    });
+    await fresh;
+  },
+  reader,
+);
