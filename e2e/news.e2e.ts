@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {dispatch} from './appStore';
+import {dispatch, whenStarted} from './appStore';
 import {drag, phoneLooking} from './phone';
 import {drawnCards, watchNewsCards} from './redraws';
 import {visit} from './visit';
@@ -18,10 +18,14 @@ async function openRubric(page: Page, name: string) {
   await page.getByRole('heading', {name, exact: true}).waitFor();
 }
 
-/** The first page of a list, as the server gave it at the start. */
+const answerTo = (page: Page, part: string) =>
+  page.waitForResponse(answer => answer.url().includes(part) && answer.ok());
+
+/** Opens the app anew; returns the first page of a list, as the server has given it. */
 async function listed(page: Page, key: number): Promise<Article[]> {
-  const answer = await page.waitForResponse(({url, ok}) => url().includes('/rubrics/all/') && ok());
-  const lists: {rubricId: number; result: {items: Article[]}}[] = await answer.json();
+  const answer = answerTo(page, '/rubrics/all/');
+  await page.reload();
+  const lists: {rubricId: number; result: {items: Article[]}}[] = await (await answer).json();
   return lists.find(({rubricId}) => rubricId === key)!.result.items.filter(({type}) => !type);
 }
 
@@ -72,8 +76,8 @@ visit(
   'further pages load at the end; a pull at the top brings the first one anew',
   async ({page}) => {
     await openRubric(page, 'Top');
-    const second = page.waitForRequest(({url}) => isPage(url(), 0, 2));
-    await scroll(page, 4000);
+    const second = page.waitForRequest(request => isPage(request.url(), 0, 2));
+    await scroll(page, 8000);
     await second;
 
     const session = await page.context().newCDPSession(page);
@@ -95,6 +99,7 @@ visit(
   'bookmarked articles are there after a restart, also without the server, until they are taken off',
   async ({page, answerNext}) => {
     const [article] = await listed(page, 0);
+    await whenStarted(page);
     await answerNext({path: '/articles/bookmarks/', body: [article.id]});
     await openRubric(page, 'Bookmarks');
     const card = page.getByText(article.title).first();
@@ -120,14 +125,14 @@ visit(
       type: 'AUTH_REQUEST',
       auth_data: {email: 'ada@example.com', password: 'Password1'},
     } as {type: string});
-    await page.waitForResponse(({url}) => url().includes('/start/'));
+    await answerTo(page, '/start/');
     await page.waitForTimeout(2500);
 
     const button = page.getByRole('button', {name: /^React/}).first();
     const count = async () => Number((await button.getAttribute('aria-label'))?.match(/\d+/)?.[0] ?? 0);
     const before = await count();
     await drawnCards(page);
-    const accepted = page.waitForResponse(({url, ok}) => url().includes('/reactions/') && ok());
+    const accepted = answerTo(page, '/reactions/');
     await button.click();
     await page.waitForTimeout(100);
     assert.equal(Math.abs((await count()) - before), 1);
@@ -160,7 +165,7 @@ visit(
     await page.getByText(article.title).first().waitFor();
 
     await page.context().unroute(servers);
-    const fresh = page.waitForResponse(({url, ok}) => isPage(url(), 0, 1) && ok());
+    const fresh = answerTo(page, '/rubrics/0/');
     await page.evaluate(() => {
       sessionStorage.removeItem('offline');
       window.dispatchEvent(new Event('online'));

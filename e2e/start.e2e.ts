@@ -6,7 +6,7 @@ import {visit} from './visit';
 
 const coin = (page: Page) => page.getByText('Bitcoin', {exact: true}).first();
 /** One of the bottom tabs. */
-const settings = (page: Page) => page.getByRole('tab', {name: 'Settings'});
+const market = (page: Page) => page.getByRole('tab', {name: 'MarketCap'});
 
 /** The servers are gone, or back. The page itself still comes. */
 const cutServers = (context: BrowserContext) => context.route(/:410\d\//, route => route.abort());
@@ -20,9 +20,9 @@ visit(
     await page.getByText('Please accept the user agreement').waitFor();
     await page.getByRole('checkbox').click();
     await next.click();
-    await settings(page).waitFor();
+    await market(page).waitFor();
     await page.reload();
-    await settings(page).waitFor();
+    await market(page).waitFor();
     assert.equal(await next.count(), 0);
   },
   newPhone,
@@ -44,7 +44,7 @@ visit('a later launch asks the server once and waits behind the splash', async (
   await answerNext({path: '/start/', delay: 1000});
   await page.reload();
   await page.getByText('Blockchain news aggregator').waitFor();
-  await settings(page).waitFor({state: 'attached'});
+  await market(page).waitFor({state: 'attached'});
   await coin(page).click({trial: true});
   assert.equal(await page.getByText('Blockchain news aggregator').count(), 0);
   assert.equal(starts.length, 1);
@@ -55,7 +55,7 @@ visit('without the server the app opens with the data of the last run', async ({
   await coin(page).waitFor();
   await cutServers(page.context());
   await page.reload();
-  await settings(page).click({trial: true});
+  await market(page).click({trial: true});
 });
 
 visit('a first start that fails can be tried again', async ({browser}) => {
@@ -77,7 +77,7 @@ visit(
   'the screen of a tapped notification opens first, and leaving it leads to the tabs',
   async ({page}) => {
     await page.getByText('CoinInfoScreen').click({trial: true});
-    assert.equal(await settings(page).count(), 0);
+    assert.equal(await market(page).count(), 0);
     await page.reload();
     await coin(page).waitFor();
   },

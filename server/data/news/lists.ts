@@ -34,16 +34,18 @@ export function listOf(world: World, all: ArticleStub[], key: number) {
     .map(({stub}) => stub);
 }
 
-/** The articles of the last day by rubric. Tweets have no page to be read offline. */
+/** The articles of the last day by list. Tweets have no page to be read offline. */
 export function latestNews(world: World, languages: string[]): LatestNews {
   const since = world.seconds() - DAY;
-  const latest = recentArticles(world, languages).filter(({publication}) => publication > since);
+  const latest = recentArticles(world, languages).filter(
+    ({publication, rubric}) => publication > since && rubric !== 'twitter',
+  );
   return Object.fromEntries(
-    Object.entries(rubricIds)
+    Object.entries({hot: HOT, latest: LATEST, ...rubricIds})
       .filter(([name]) => name !== 'twitter')
       .map(([name, rubricId]) => [
         name,
-        {rubricId, articles: latest.filter(({rubric}) => rubric === name).map(({id}) => id)},
+        {rubricId, articles: listOf(world, latest, rubricId).map(({id}) => id)},
       ]),
   );
 }

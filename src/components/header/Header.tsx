@@ -114,7 +114,7 @@ const styles = styleTable({
     pointerEvents: 'none',
   },
   back: {width: 56, height: '100%', justifyContent: 'center', paddingStart: 16},
-  slot: {width: 40, height: '100%', alignItems: 'center', justifyContent: 'center'},
+  slot: {minWidth: 40, height: '100%', alignItems: 'center', justifyContent: 'center'},
   title: {...headerTextStyle.ios, lineHeight: 30, color: 'dark_white', flexShrink: 1, marginEnd: 10},
   centredTitle: {
     fontSize: 16,

@@ -50,6 +50,7 @@ export const NewsCard = memo(function NewsCard({
   shouldReportDimensions = false,
 }: Props) {
   const {getColor, getStyle, lang} = useApp();
+  if (!item?.id) return null;
   const {id, sponsored, announcement} = item;
   return (
     <View style={getStyle(styles.card)}>

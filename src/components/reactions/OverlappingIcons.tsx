@@ -29,7 +29,12 @@ export function OverlappingIcons({items, allIcons, bigIcons = false}: Props) {
             source={icon}
             width={size}
             height={size}
-            style={{position: 'absolute', top: (25 - size) / 2, start: starts[index], zIndex: items.length - index}}
+            style={{
+              position: 'absolute',
+              top: (25 - size) / 2,
+              start: starts[index],
+              zIndex: items.length - index,
+            }}
           />
         ) : null;
       })}

@@ -61,18 +61,21 @@ export function ReactButton({
   const say = useSpoken();
   const kinds = useAppSelector(({app}) => app.init_response_data?.articleReactions);
   const target: ReactionTarget = {kind: selvar ? 'post' : 'article', id: articleId};
-  const {accepted, counts, own} = useReactions(target);
+  const {accepted, counts, own, isSending} = useReactions(target);
   const total = totalOf(counts);
 
   // A list gives the button to another article when it scrolls; that is no change of the reactions.
-  const [seen, setSeen] = useState({articleId, accepted, earned: false});
-  if (seen.articleId !== articleId) setSeen({articleId, accepted, earned: false});
-  else if (seen.accepted !== accepted)
-    setSeen({articleId, accepted, earned: hasEarnedPoints(target, seen.accepted, accepted)});
+  const [seen, setSeen] = useState({articleId, accepted, hasChanged: false, earned: false});
+  if (seen.articleId !== articleId) {
+    setSeen({articleId, accepted, hasChanged: false, earned: false});
+  } else if (seen.accepted !== accepted) {
+    const earned = hasEarnedPoints(target, seen.accepted, accepted);
+    setSeen({articleId, accepted, hasChanged: true, earned});
+  }
 
   const askToSignIn = () => open({type: 'login_benefit', key: 'reactions'});
   const like = () => {
-    if (store.getState().interactions.reaction_fetching) return;
+    if (isSending || store.getState().interactions.reaction_fetching) return;
     if (!utils.loggedIn()) return askToSignIn();
     if (authorIsSelf) {
       utils.informUser({type: 'neutral', message: lang('selvar.reactionOwnPost')});
@@ -115,7 +118,7 @@ export function ReactButton({
       {total ? (
         <Animated.View
           key={`${articleId} ${total}`}
-          entering={accepted === counts ? undefined : ZoomIn.duration(GROW)}
+          entering={isSending || seen.hasChanged ? ZoomIn.duration(GROW) : undefined}
           style={getStyle(styles.counts)}
         >
           <OverlappingIcons items={topReactions(counts)} allIcons={kinds ?? []} bigIcons={bigButton} />

@@ -26,17 +26,15 @@ function note(key: string, choice?: Choice) {
   watchers.forEach(onChange => onChange());
 }
 
-/** The user's reaction as the server knows it; null without one. */
-export const ownReaction = ({kind, id}: ReactionTarget) =>
-  reactionTargets[kind].own(store.getState(), id) ?? null;
-
 /** Sends the user's reaction; null takes back the one there is. */
 export function sendReaction(target: ReactionTarget, code: string | null) {
-  const sent = code ?? ownReaction(target);
-  if (sent === null) return;
-  const request = reactionTargets[target.kind].request(target.id, sent, code === null);
+  const {kind, id} = target;
   const key = keyOf(target);
+  const before = chosen.get(key) ?? {code: reactionTargets[kind].own(store.getState(), id) ?? null};
+  const sent = code ?? before.code;
+  if (sent === null) return;
   const choice = {code};
+  const request = reactionTargets[kind].request(id, sent, code === null);
   onRequestEnd(request, () => {
     if (chosen.get(key) === choice) note(key);
   });
@@ -57,5 +55,7 @@ export function useReactions({kind, id}: ReactionTarget) {
     accepted,
     counts: isAhead ? movedReaction(accepted, own, choice.code) : accepted,
     own: choice ? choice.code : own,
+    /** A choice is on its way to the server. */
+    isSending: choice !== undefined,
   };
 }

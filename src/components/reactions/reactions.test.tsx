@@ -61,6 +61,15 @@ describe('a user', () => {
     await waitFor(() => expect(screen.getByText('2')).toBeTruthy());
   });
 
+  test('likes posts too, but not the own ones', async () => {
+    const {redraw} = draw(<ReactButton selvar authorIsSelf articleId={7} />);
+    fireEvent.press(button());
+    redraw(<ReactButton selvar articleId={7} />);
+    fireEvent.press(button());
+    expect(screen.getByText('1')).toBeTruthy();
+    await waitFor(() => expect(server.asked('posts/7/reaction/like/')).toHaveLength(1));
+  });
+
   test('gets the choice of reactions by a hold', () => {
     const onReact = jest.fn();
     draw(<ReactButton articleId={7} onReact={onReact} />);

@@ -7,6 +7,7 @@ import {NewsCard} from '#/components/news/NewsCard';
 import {NewsCardLarge} from '#/components/news/NewsCardLarge';
 import {NewsPreview} from '#/components/news/NewsPreview';
 import {ShareNews} from '#/components/news/ShareNews';
+import {ReactButton} from '#/components/reactions/ReactButton';
 import {settings} from '#/settings';
 import {appReducerSetParam} from '#/store/slices/app';
 import {reactionsByArticleSetAction} from '#/store/slices/interactions';
@@ -74,6 +75,10 @@ export function News() {
     <View style={{marginHorizontal: -16}}>
       <Header
         onBack={() => {}}
+        onReaction={() => {}}
+        reactionComponent={<ReactButton articleId={1} inHeader />}
+        onComments={() => {}}
+        commentCount={1284}
         bookmarkButton={<BookmarkNews id={1} size={18} type="big" noText />}
         shareButton={
           <ShareNews id={1} size={20} noText newsTitle={long} sharingLink="https://paper.example/" />
@@ -98,6 +103,7 @@ export function News() {
       <NewsCardLarge item={article(11, {image: ''})} listBigCard />
       <MainNewsSlider items={[article(6, {title: long}), article(7)]} noPictures offlineNews={[6]} />
       <View style={{padding: 16, gap: 16}}>
+        <ReactButton articleId={2} bigButton />
         <BookmarkNews id={1} size={20} />
         <ShareNews id={1} size={20} newsTitle={long} sharingLink="https://quorvin.example/1" />
         <NewsPreview previewText={long} selectablePreview />

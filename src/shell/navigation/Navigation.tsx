@@ -49,7 +49,8 @@ export function Navigation({start}: {start: ComponentType<ScreenProps<'CoreScree
 
   const noteRoute = () => {
     const route = navigationRef.getCurrentRoute();
-    if (!route) return;
+    // The tabs are named once they are drawn.
+    if (!route || route.name === 'MainTabs') return;
     dispatch(navRouteSetAction(route.name));
     if (isTab(route.name)) dispatch(navActiveTabSetAction(indexOfTab(route.name)));
   };
