@@ -24,7 +24,10 @@ const answerTo = (page: Page, part: string) =>
 /** Opens the app anew; returns the first page of a list, as the server has given it. */
 async function listed(page: Page, key: number): Promise<Article[]> {
   const answer = answerTo(page, '/rubrics/all/');
+  const started = answerTo(page, '/start/');
   await page.reload();
+  await started;
+  await whenStarted(page);
   const lists: {rubricId: number; result: {items: Article[]}}[] = await (await answer).json();
   return lists.find(({rubricId}) => rubricId === key)!.result.items.filter(({type}) => !type);
 }
@@ -99,17 +102,16 @@ visit(
   'bookmarked articles are there after a restart, also without the server, until they are taken off',
   async ({page, answerNext}) => {
     const [article] = await listed(page, 0);
-    await whenStarted(page);
     await answerNext({path: '/articles/bookmarks/', body: [article.id]});
     await openRubric(page, 'Bookmarks');
-    const card = page.getByText(article.title).first();
-    await card.waitFor();
+    const remove = page.getByLabel('Remove from bookmarks');
+    await remove.waitFor();
 
     await page.context().route(/:410\d\//, route => route.abort());
     await page.reload();
     await page.getByRole('heading', {name: 'Bookmarks', exact: true}).waitFor();
-    await card.waitFor();
-    await page.getByLabel('Remove from bookmarks').click();
+    await page.getByText(article.title).first().waitFor();
+    await remove.click();
     await page.getByText('No bookmarks.').waitFor();
   },
   reader,
@@ -155,10 +157,9 @@ visit(
     // The page itself still comes, but nothing else.
     const servers = /:410\d\//;
     await page.context().route(servers, route => route.abort());
-    await page.addInitScript(() => {
-      const isOnline = () => !sessionStorage.getItem('offline');
-      Object.defineProperty(navigator, 'onLine', {get: isOnline});
-    });
+    await page.addInitScript(
+      "Object.defineProperty(navigator, 'onLine', {get: () => !sessionStorage.getItem('offline')})",
+    );
     await page.evaluate(() => sessionStorage.setItem('offline', 'yes'));
     await page.reload();
     await openRubric(page, 'Top');

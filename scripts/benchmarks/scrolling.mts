@@ -1,14 +1,49 @@
 /**
- * Flings through the coin list with the processor slowed four times, and through a list of plain texts the same way,
- * and prints how many frames each of them dropped. E2E_KEEP_BUILD=1 measures the last build of the browser tests again.
+ * Flings through the coin list and through 500 news with the processor slowed four times, and through a list of plain
+ * texts the same way, and prints how many frames each of them dropped. E2E_KEEP_BUILD=1 measures the last build of the
+ * browser tests again.
  */
-import type {Browser, CDPSession} from 'playwright-core';
+import type {Browser, BrowserContextOptions, CDPSession, Page} from 'playwright-core';
 import {acceptScripts, appUrl, openStage} from '../../e2e/stage';
-import {drag, phone} from '../../e2e/phone';
+import {drag, phone, phoneLooking} from '../../e2e/phone';
 
 const SLOWDOWN = 4;
 const FRAME = 1000 / 60;
 const FLINGS = 12;
+const NEWS = 500;
+
+type List = {
+  name: string;
+  address?: string;
+  firstRow: string;
+  device?: BrowserContextOptions;
+  prepare?: (page: Page) => Promise<void>;
+};
+
+/** Makes the list of the latest news as long as one that somebody has read for an hour. */
+const lengthenNews = (page: Page) =>
+  page.route('**/rubrics/all/**', async route => {
+    const response = await route.fetch();
+    const lists: {rubricId: number; result: {items: {id: number}[]}}[] = await response.json();
+    const latest = lists.find(({rubricId}) => rubricId === -1)!.result;
+    const {items} = latest;
+    latest.items = Array.from({length: NEWS}, (_, place) => ({
+      ...items[place % items.length],
+      id: items[0].id + place + 1,
+    }));
+    await route.fulfill({response, json: lists});
+  });
+
+const lists: List[] = [
+  {name: 'Plain texts', address: `${appUrl}?plain-rows`, firstRow: 'Row 1'},
+  {name: 'Coin list', firstRow: 'Bitcoin'},
+  {
+    name: `${NEWS} news`,
+    firstRow: 'Latest news',
+    device: phoneLooking({main_screen: 'News'}),
+    prepare: lengthenNews,
+  },
+];
 
 /** Loads all pages of the list, so that the measured time goes to drawing alone. */
 async function loadRows(session: CDPSession) {
@@ -19,10 +54,11 @@ async function loadRows(session: CDPSession) {
   await session.send('Input.synthesizeScrollGesture', {...wheel, yDistance: 20_000});
 }
 
-async function droppedFrames(browser: Browser, address: string, firstRow: string) {
-  const context = await browser.newContext(phone);
+async function droppedFrames(browser: Browser, {address = appUrl, firstRow, device = phone, prepare}: List) {
+  const context = await browser.newContext(device);
   const page = await context.newPage();
   await acceptScripts(page);
+  await prepare?.(page);
   await page.goto(address);
   await page.getByText(firstRow, {exact: true}).first().waitFor();
   const session = await context.newCDPSession(page);
@@ -49,12 +85,11 @@ async function droppedFrames(browser: Browser, address: string, firstRow: string
 const stage = await openStage();
 const {browser, close} = await stage.openBrowser();
 try {
-  for (const [name, address, firstRow] of [
-    ['Plain texts', `${appUrl}?plain-rows`, 'Row 1'],
-    ['Coin list', appUrl, 'Bitcoin'],
-  ]) {
-    const {dropped, total} = await droppedFrames(browser, address, firstRow);
-    console.log(`${name}: ${dropped} of ${total} frames dropped (${((100 * dropped) / total).toFixed(0)} %)`);
+  for (const list of lists) {
+    const {dropped, total} = await droppedFrames(browser, list);
+    console.log(
+      `${list.name}: ${dropped} of ${total} frames dropped (${((100 * dropped) / total).toFixed(0)} %)`,
+    );
   }
 } finally {
   await close();

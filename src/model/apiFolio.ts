@@ -11,6 +11,8 @@ import {sameId} from './ids';
 const toList = <T>(value: T | T[] | null | undefined): T[] =>
   value == null ? [] : Array.isArray(value) ? value : [value];
 
+const isRecord = (value: unknown) => typeof value === 'object' && value !== null;
+
 const toWire = ({name, sale, price, currency, quantity, createDate}: FolioTransaction): WireTransaction => ({
   name,
   sale,
@@ -27,7 +29,7 @@ const fromApi = ({id, name, sale, price, quantity, date, currency}: ApiTransacti
   price,
   quantity,
   createDate: date * 1000,
-  currency: currency?.toUpperCase() ?? '',
+  currency: String(currency ?? '').toUpperCase(),
 });
 
 /** Transactions in the form in which they are sent or, with `toServer` false, from the server's form. */
@@ -55,7 +57,7 @@ function coinsOf(transactions: ApiTransaction[]) {
 }
 
 function toFolio({id, main, name, date, createdAt, updatedAt, transactions: sent}: ApiFolio): Folio {
-  const transactions = Array.isArray(sent) ? sent : [];
+  const transactions = Array.isArray(sent) ? sent.filter(isRecord) : [];
   // Without any date the last change is unknown.
   const changed = updatedAt || transactions.reduce((latest, each) => Math.max(latest, each.date), 0);
   return {
@@ -69,12 +71,23 @@ function toFolio({id, main, name, date, createdAt, updatedAt, transactions: sent
 }
 
 type Empty = Record<string, never>;
+type Answer = ApiFolio | (ApiFolio | Empty)[] | Empty | null | undefined;
+
+const isFolio = (value: ApiFolio) => isRecord(value) && value.id != null;
+const isEmpty = (value: object) => isRecord(value) && !Array.isArray(value) && !Object.keys(value).length;
 
 /** The account's portfolios as the app keeps them; an empty record holds none. */
-export const transformApiData = (data: ApiFolio | (ApiFolio | Empty)[] | Empty | null | undefined): Folio[] =>
+export const transformApiData = (data: Answer): Folio[] =>
   toList(data as ApiFolio | ApiFolio[])
-    .filter(folio => folio && typeof folio === 'object' && Object.keys(folio).length > 0)
+    .filter(isFolio)
     .map(toFolio);
+
+/**
+ * Whether an answer holds portfolios and nothing else. A damaged one must not pass for an account without portfolios:
+ * the device's would take the place of those that are there.
+ */
+export const holdsApiFolios = (data: Answer): boolean =>
+  toList(data as ApiFolio | ApiFolio[]).every(each => isFolio(each) || isEmpty(each));
 
 /** The account's portfolios, followed by those that only the device has. */
 export const joinFolios = (account: Folio[], device: Folio[]): Folio[] => [

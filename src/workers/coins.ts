@@ -5,6 +5,7 @@ import * as picker from '#/store/slices/portfolio';
 import type {RootState} from '#/store/store';
 import {utils} from '#/utils';
 import {withCoins, withNewerCoins, withPage} from './coinPages';
+import {recordOf, recordsOf} from './recordOf';
 import {plain, worker} from './worker';
 
 const market = ({coins}: RootState) => coins;
@@ -27,6 +28,20 @@ const details = worker(coins.coinsInfoRequestAction, coins.coinsInfoErrorAction,
   if (listed !== coins_list_payload) yield* put(coins.coinsListSuccessAction(listed));
   return coins.coinsInfoSuccessAction(withCoins(info_payload, answer.data));
 });
+
+const currencies = worker(
+  coins.coinsCurrenciesRequestAction,
+  coins.coinsCurrenciesErrorAction,
+  function* (query) {
+    const answer = yield* call(api.getCurrencies, query);
+    if (!answer.ok) return coins.coinsCurrenciesErrorAction();
+    const items = recordsOf(recordOf(answer.data).items);
+    // Without rates every amount would be 0.
+    return items.length
+      ? coins.coinsCurrenciesSuccessAction({...answer.data, items})
+      : coins.coinsCurrenciesErrorAction();
+  },
+);
 
 // Charts and exchange prices go to files. One that can't be written ends in the error action, like any other fault.
 
@@ -74,7 +89,7 @@ export const latest = [
   list,
   exchanges,
   plain(coins, 'coinsGlobal', api.getCoinsGlobal),
-  plain(coins, 'coinsCurrencies', api.getCurrencies),
+  currencies,
   plain(coins, 'coinsSearch', api.searchCoins),
   chart,
   pickerList,

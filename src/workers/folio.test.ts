@@ -5,7 +5,9 @@ import type {FolioTransaction} from '#/types/folio';
 import {endOf, withServer} from './forTests';
 
 const server = withServer();
-const BORIS = 2; // his account is empty
+// Their accounts are empty.
+const BORIS = 2;
+const CARL = 4;
 const folios = () => store.getState().app.folio_all;
 const named = (name: string) => folios().find(each => each.name === name)!;
 
@@ -83,12 +85,41 @@ test('a list that was asked for before a change is asked for again', async () =>
   expect(store.getState().trevano.folio_payload).toHaveLength(2);
 });
 
-test('a restore that brings no portfolio is a failure, and the device keeps its own', async () => {
+test.each([[[]], [{message: 'Done'}], [[null]], ['<html>Welcome</html>']])(
+  'a restore that brings %j is a failure, and the device keeps its portfolios',
+  async body => {
+    await create('Savings');
+    const before = folios();
+    server.served.next({path: '/backup/unpack/', body});
+    expect(await endOf(folio.folioRestoreRequestAction({type: 'new', jsonData: before}))).toBe('refused');
+    expect(folios()).toBe(before);
+  },
+);
+
+test("a damaged list doesn't pass for an account without portfolios", async () => {
   await create('Savings');
-  const before = folios();
-  server.served.next({path: '/backup/unpack/', body: []});
-  expect(await endOf(folio.folioRestoreRequestAction({type: 'new', jsonData: before}))).toBe('refused');
-  expect(folios()).toBe(before);
+  await endOf(folio.folioRequestAction());
+  const before = store.getState().trevano.folio_payload;
+  server.served.next({path: '/trevano/', body: [null]});
+  expect(await endOf(folio.folioRequestAction())).toBe('refused');
+  expect(store.getState().trevano.folio_payload).toBe(before);
+});
+
+test('what one user has asked for neither reaches the next one nor happens in his account', async () => {
+  await create('Savings');
+  server.served.next({path: '/trevano/', delay: 200});
+  const ends = [
+    endOf(folio.folioRequestAction({name: 'Slow'})),
+    create('Queued'),
+    endOf(folio.folioRequestAction()),
+  ];
+  await new Promise(resolve => setTimeout(resolve, 100));
+  await server.signOut();
+  store.dispatch(folioAllSetAction([]));
+  await server.signIn(CARL);
+  expect(await Promise.all(ends)).toEqual(['refused', 'refused', 'accepted']);
+  expect(folios()).toEqual([]);
+  expect(store.getState().trevano.folio_payload).toEqual([]);
 });
 
 test('signed out, transactions are changed on the device alone, and its portfolios have no alerts', async () => {

@@ -1,6 +1,6 @@
 import {call, put, select} from 'typed-redux-saga';
 import * as api from '#/api/folio';
-import {joinFolios, transformApiData} from '#/model/apiFolio';
+import {holdsApiFolios, joinFolios, transformApiData} from '#/model/apiFolio';
 import {folioListUpdater} from '#/model/folioListUpdater';
 import {folioAllSetAction, folioSetActiveAction} from '#/store/slices/app';
 import * as folio from '#/store/slices/trevano';
@@ -49,7 +49,10 @@ const portfolios = worker(folio.folioRequestAction, folio.folioErrorAction, func
     tellUnreachable(answer);
     return folio.folioErrorAction();
   }
-  if (!asked || !('name' in asked)) return folio.folioSuccessAction(answer.data ?? {});
+  if (!asked || !('name' in asked))
+    return holdsApiFolios(answer.data)
+      ? folio.folioSuccessAction(answer.data ?? {})
+      : folio.folioErrorAction();
   yield* takeAccountVersion(answer.data);
   // The answer holds the new portfolio alone: it must not pass for all that the account has.
   return folio.folioSuccessAction(yield* select(payload));
@@ -153,10 +156,10 @@ const editAlert = worker(
   },
 );
 
-/** An answer without any portfolio restores nothing: the device keeps what it has. */
+/** An answer without any portfolio, or a damaged one, restores nothing: the device keeps what it has. */
 function* restoreFrom(asked: folio.FolioRestore) {
   const answer = yield* call(changing(api.folioRestore), asked);
-  const restored = answer.ok ? transformApiData(answer.data) : [];
+  const restored = answer.ok && holdsApiFolios(answer.data) ? transformApiData(answer.data) : [];
   if (!restored.length || !utils.loggedIn()) {
     utils.informUser({type: 'danger', message: 'Trevano sync error', duration: 2000});
     return false;

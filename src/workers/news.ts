@@ -9,7 +9,7 @@ import {utils} from '#/utils';
 import * as bookmarks from './bookmarks';
 import {commentCounts, newCounts} from './newsCounts';
 import {entriesOf, isArticle, withNewsPage} from './newsPages';
-import {recordOf} from './recordOf';
+import {recordOf, recordsOf} from './recordOf';
 import {plain, worker} from './worker';
 
 const HOT = 0;
@@ -132,11 +132,12 @@ const offline = worker(news.newsGetOfflineRequestAction, news.newsGetOfflineErro
 const ads = worker(news.newsGetAdsRequestAction, news.newsGetAdsErrorAction, function* () {
   const answer = yield* call(api.newsGetAds);
   if (!answer.ok) return news.newsGetAdsErrorAction();
+  const ads = {...answer.data, items: recordsOf(recordOf(answer.data).items)};
   // What places the advertisements finds them in the store.
-  yield* put(news.newsReducerSetParam({key: 'ads_payload', value: answer.data}));
+  yield* put(news.newsReducerSetParam({key: 'ads_payload', value: ads}));
   const {list_payload} = yield* select(held);
   yield* put(news.newsReducerSetParam({key: 'list_payload', value: utils.injectAdsAndPolls(list_payload)}));
-  return news.newsGetAdsSuccessAction(answer.data);
+  return news.newsGetAdsSuccessAction(ads);
 });
 
 const complaint = worker(news.complaintSendRequestAction, news.complaintSendErrorAction, function* (asked) {

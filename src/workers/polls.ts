@@ -5,6 +5,7 @@ import * as polls from '#/store/slices/polls';
 import type {RootState} from '#/store/store';
 import type {PollDetail} from '#/types/polls';
 import {utils} from '#/utils';
+import {recordsOf} from './recordOf';
 import {afterwards, plain, worker} from './worker';
 
 const newsLists = ({news}: RootState) => news.list_payload;
@@ -13,11 +14,12 @@ const known = ({polls}: RootState) => polls.polls_by_id;
 const list = worker(polls.pollsRequestAction, polls.pollsErrorAction, function* () {
   const answer = yield* call(api.pollsGet);
   if (!answer.ok || !Array.isArray(answer.data)) return polls.pollsErrorAction();
+  const current = recordsOf(answer.data);
   // What places the polls' cards in the news finds them in the store.
-  yield* put(polls.pollsReducerSetParam({key: 'polls_payload', value: answer.data}));
+  yield* put(polls.pollsReducerSetParam({key: 'polls_payload', value: current}));
   const lists = utils.injectAdsAndPolls(yield* select(newsLists), true);
   yield* put(newsReducerSetParam({key: 'list_payload', value: lists}));
-  return polls.pollsSuccessAction(answer.data);
+  return polls.pollsSuccessAction(current);
 });
 
 const one = worker(

@@ -7,3 +7,7 @@ export function recordOf<T extends object>(body: T | null | undefined): Partial<
   if (typeof record !== 'object' || Array.isArray(record)) throw new TypeError('The answer is no record.');
   return record;
 }
+
+/** The records of a list that must not break what reads it: without the damaged ones, and none when it is no list. */
+export const recordsOf = <T extends object>(list: T[] | null | undefined): T[] =>
+  Array.isArray(list) ? list.filter(each => typeof each === 'object' && each !== null) : [];

@@ -19,6 +19,7 @@ import type {GlobalFigures} from '#/types/coins';
 import type {InitResponse, RefreshAnswer, StartAnswer} from '#/types/init';
 import {withCoins, withNewerCoins} from './coinPages';
 import {keepUnchanged} from './keepUnchanged';
+import {recordsOf} from './recordOf';
 
 /** The user's reaction to each article, from the articles of each reaction. */
 const reactionsByArticle = (articles: Record<string, number[]> = {}) =>
@@ -49,6 +50,7 @@ export function partsOfStart(answer: Partial<StartAnswer>, {coins}: RootState, b
     web,
     ...startData
   } = answer;
+  if (startData.currencies) startData.currencies = recordsOf(startData.currencies);
   const {clientServiceShow, farming, selvar, specializations, trevanoAlert} = startData;
   const held = coins.coins_list_payload.items;
   const market = ticker ? {...ticker, items: keepUnchanged(held, ticker.items ?? [])} : {};
@@ -64,7 +66,7 @@ export function partsOfStart(answer: Partial<StartAnswer>, {coins}: RootState, b
     ...bookmarks,
     newsLatestSuccessAction(articlesLast24Hours ?? {}),
     notifsListSuccessAction(notificationCenter?.list ?? {}),
-    advertisings && newsGetAdsSuccessAction(advertisings),
+    advertisings && newsGetAdsSuccessAction({...advertisings, items: recordsOf(advertisings.items)}),
     client?.articleSettings &&
       settingsNotifParamsAction(transformNotifParamsResponse(client.articleSettings)),
     setUserReactionsAction(reactionsByArticle(client?.articleReactions)),

@@ -2,6 +2,7 @@ import {create, type ApiResponse as HttpAnswer} from 'apisauce';
 import {settings} from '#/settings';
 import type {ApiResponse, SentRequest} from '#/types/api';
 import {answerOnDevice, trackRequest} from './requestControl';
+import {getSignedInId} from './requestParts';
 import {responseMonitor} from './responseMonitor';
 import {services} from './services';
 import {injectRequestProtection} from './signature';
@@ -23,16 +24,24 @@ const wireUrl = (url: string) =>
 /** The browser's date text may end with the zone's name in the user's language, which no header can carry. */
 const localDate = () => String(new Date()).replace(/ \(.*/, '');
 
+/** Whether it isn't from our servers: they never answer a question with a text, nor anything with a page. */
+const isForeign = (data: unknown, method: Method) =>
+  typeof data === 'string' && (method === 'GET' ? data !== '' : /^\s*</.test(data));
+
 function toApiResponse<T>(
   {ok, status, problem, data, headers, duration, originalError}: HttpAnswer<T>,
-  config: SentRequest,
+  config: SentRequest & {method: Method},
 ): ApiResponse<T> {
-  // A hotel's network answers every question with its log-in page; that must not pass for our data.
-  if (ok && config.method === 'GET' && typeof data === 'string' && data) {
+  // A hotel's network answers everything with its log-in page; that must pass neither for data nor for a change made.
+  if (ok && isForeign(data, config.method)) {
     return {ok: false, status: status ?? null, problem: 'NETWORK_ERROR', data: null, config};
   }
   return {ok, status, problem, data, headers, duration, originalError, config} as ApiResponse<T>;
 }
+
+/** The answer for a user who has signed out meanwhile: neither its data nor its orders concern the next one. */
+const abandoned = (config: SentRequest) =>
+  ({ok: false, status: null, problem: 'CANCEL_ERROR', data: null, config}) as const;
 
 const lateAnswer = (config: SentRequest) =>
   ({
@@ -67,8 +76,9 @@ export function createClient(server: {baseURL: string; accessKey: string}) {
       ...config?.headers,
     };
     const data = body ? JSON.stringify(body) : undefined;
-    const request: SentRequest = {baseURL, url: wireUrl(url), method, headers, data, timeout};
+    const request = {baseURL, url: wireUrl(url), method, headers, data, timeout};
 
+    const asker = headers.Authorization ? getSignedInId() : undefined;
     const refusal = await answerOnDevice(headers);
     if (refusal) {
       const answer = {ok: false, ...refusal, config: request} as const;
@@ -84,7 +94,8 @@ export function createClient(server: {baseURL: string; accessKey: string}) {
 
     const {handle, settled} = trackRequest();
     const answered = http.any<T>({...request, signal: handle.signal}).then(answer => {
-      const response = toApiResponse(answer as HttpAnswer<T>, request);
+      const hasLeft = asker !== undefined && getSignedInId() !== asker;
+      const response = hasLeft ? abandoned(request) : toApiResponse(answer as HttpAnswer<T>, request);
       responseMonitor(response);
       return response;
     });

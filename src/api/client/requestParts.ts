@@ -35,14 +35,23 @@ export function genSeparateNewsLangs() {
 
 export const getNewsLangCodes = () => genSeparateNewsLangs().codes;
 
-/** The header of a signed-in user, with a fresh token; nothing for a guest. */
+/** Who is signed in; nobody while an account has no record yet. */
+export const getSignedInId = () => store.getState().user.auth_payload?.id;
+
+/**
+ * The header of a signed-in user, with a fresh token; nothing for a guest. Fails when somebody else has signed in
+ * meanwhile: what one user asked for must not happen in the next one's account.
+ */
 export async function getAuthTokenHeader(
   signInRequired = true,
 ): Promise<{headers?: {Authorization: string}}> {
   const {loggedIn, actualizeTokens, retrieveAuthTokens} = services();
   if (signInRequired && !loggedIn()) return {};
+  const asker = getSignedInId();
   await actualizeTokens();
   const {auth_token} = await retrieveAuthTokens();
+  const now = getSignedInId();
+  if (asker !== undefined && now !== undefined && now !== asker) throw new Error('The user has changed.');
   return auth_token ? {headers: {Authorization: `Bearer ${auth_token}`}} : {};
 }
 

@@ -69,7 +69,7 @@ export const NewsCardLarge = memo(function NewsCardLarge({
       style={[
         getStyle(styles.card),
         {height},
-        noPictures && {borderRadius: 0},
+        noPictures && getStyle(styles.plainCard),
         listBigCard && {marginBottom: 20},
         cardStyle,
       ]}
@@ -145,8 +145,10 @@ const styles = styleTable({
     marginHorizontal: 16,
     borderRadius: 16,
     overflow: 'hidden',
-    backgroundColor: 'contentBackground',
+    // A picture that is dimmed must stay dark enough for the white text over it.
+    backgroundColor: 'qvDark',
   },
+  plainCard: {borderRadius: 0, backgroundColor: 'contentBackground'},
   badge: {
     position: 'absolute',
     top: 4,

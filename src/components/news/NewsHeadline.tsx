@@ -23,6 +23,7 @@ export const NewsHeadline = ({item, searchWord, hasOfflineTag, style, ...rest}: 
     textToHighlight={utils.injectHeaderIcon(item)}
     searchWords={[searchWord]}
     precedingElement={hasOfflineTag ? <OfflineNewsTag /> : undefined}
-    style={[style, leadingEdge()]}
+    // An Arabic title may begin with a Latin name.
+    style={[style, leadingEdge(), utils.isArabicText(item.title) && {writingDirection: 'rtl'}]}
   />
 );

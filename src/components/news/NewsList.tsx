@@ -134,6 +134,7 @@ export function NewsList({
   if (!items.length) {
     const hasEmptyComponent = Boolean(emptyComponent);
     const list = {
+      isFocused: isListFocused,
       fetching,
       showFetching,
       isPulled,

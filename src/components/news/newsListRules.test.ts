@@ -2,6 +2,7 @@ import type {NewsItem, PollCard} from '#/types/news';
 import {emptyState, footerState, isLargeCard, isReadOutside} from './newsListRules';
 
 const idle = {
+  isFocused: true,
   fetching: false,
   showFetching: true,
   isPulled: false,
@@ -16,6 +17,7 @@ test.each<[string, Partial<typeof idle>, ReturnType<typeof emptyState>]>([
   ['loading comes first', {fetching: true, connected: false, error: true}, 'skeleton'],
   ['somebody else shows that it loads', {fetching: true, showFetching: false, hasNoNews: true}, 'blank'],
   ['offline, whatever failed before', {connected: false, error: true, renderEmpty: false}, 'connection'],
+  ['offline and out of sight', {connected: false, isFocused: false}, 'blank'],
   ['a failure', {error: true, hasEmptyComponent: true}, 'server'],
   ['nothing is wanted', {renderEmpty: false, hasEmptyComponent: true}, 'nothing'],
   ['the owner has a view of its own', {hasEmptyComponent: true, hasNoNews: true}, 'own'],

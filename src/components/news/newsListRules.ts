@@ -23,6 +23,8 @@ export const isLargeCard = (
 ) => item.type === 'poll' || (Boolean(item.inMain) && isNewsTab && !noPictures);
 
 type EmptyList = {
+  /** It isn't the page beside the shown one. */
+  isFocused: boolean;
   fetching: boolean;
   showFetching: boolean;
   isPulled: boolean;
@@ -37,7 +39,8 @@ type EmptyList = {
 export function emptyState(list: EmptyList) {
   const isLoading = list.fetching && list.showFetching;
   if (isLoading && !list.isPulled) return 'skeleton';
-  if (!list.connected) return 'connection';
+  // This view also opens a dialog, which nobody wants for a list that isn't in sight.
+  if (!list.connected) return list.isFocused ? 'connection' : 'blank';
   if (list.error) return 'server';
   if (!list.renderEmpty) return 'nothing';
   if (list.hasEmptyComponent) return 'own';

@@ -1,4 +1,4 @@
-import {useState} from 'react';
+import {useState, type ReactNode} from 'react';
 import {Pressable, View} from 'react-native';
 import Animated, {ZoomIn} from 'react-native-reanimated';
 import {QVText} from '#/components/text/QVText';
@@ -103,6 +103,24 @@ export function ReactButton({
 
   const color = getColor(inHeader ? 'dark_white' : newsCard ? 'qvDarker_white' : 'textWhite');
   const largeText = bigButton && getStyle(styles.bigText);
+  const content = total ? (
+    <Growing when={isSending || seen.hasChanged} again={total}>
+      <OverlappingIcons items={topReactions(counts)} allIcons={kinds ?? []} bigIcons={bigButton} />
+      <QVText numberOfLines={1} style={[getStyle(styles.total), {color}, largeText]}>
+        {utils.abbreviateNumber({num: total})}
+      </QVText>
+      {seen.earned ? <OnScreenPosMeasurer adjustX={bigButton ? 6 : 0} /> : null}
+    </Growing>
+  ) : (
+    <View style={row}>
+      <Icon name={bigButton ? 'thumbs_up_big' : 'like_bold'} size={inHeader ? 21 : 20} color={color} />
+      {inHeader ? null : (
+        <QVText numberOfLines={1} style={[getStyle(styles.label), {color}, largeText]}>
+          {lang('news.react')}
+        </QVText>
+      )}
+    </View>
+  );
   return (
     <Pressable
       role="button"
@@ -113,41 +131,36 @@ export function ReactButton({
       onLongPress={choose}
       onPressIn={interactionCallback}
       onPressOut={interactionCallback}
-      style={[getStyle(total ? styles.summary : styles.like), !total && {height: fixedHeight}]}
+      style={[
+        getStyle(styles.button),
+        getStyle(total ? styles.summary : styles.like),
+        !total && {height: fixedHeight},
+      ]}
     >
-      {total ? (
-        <Animated.View
-          key={`${articleId} ${total}`}
-          entering={isSending || seen.hasChanged ? ZoomIn.duration(GROW) : undefined}
-          style={getStyle(styles.counts)}
-        >
-          <OverlappingIcons items={topReactions(counts)} allIcons={kinds ?? []} bigIcons={bigButton} />
-          <QVText
-            numberOfLines={1}
-            style={[getStyle(styles.total), {color}, largeText, inHeader && {fontFamily: font(500)}]}
-          >
-            {utils.abbreviateNumber({num: total})}
-          </QVText>
-          {seen.earned ? <OnScreenPosMeasurer adjustX={bigButton ? 6 : 0} /> : null}
-        </Animated.View>
-      ) : (
-        <View style={getStyle(styles.counts)}>
-          <Icon name={bigButton ? 'thumbs_up_big' : 'like_bold'} size={inHeader ? 21 : 20} color={color} />
-          {inHeader ? null : (
-            <QVText numberOfLines={1} style={[getStyle(styles.label), {color}, largeText]}>
-              {lang('news.react')}
-            </QVText>
-          )}
-        </View>
-      )}
+      {content}
     </Pressable>
   );
 }
 
+type GrowingProps = {when: boolean; again: number; children: ReactNode};
+
+/** Grows into its place whenever `again` has changed. Rows that only scroll by need no animated view. */
+const Growing = ({when, again, children}: GrowingProps) =>
+  when ? (
+    <Animated.View key={again} entering={ZoomIn.duration(GROW)} style={row}>
+      {children}
+    </Animated.View>
+  ) : (
+    <View style={row}>{children}</View>
+  );
+
+const row = {flexDirection: 'row', alignItems: 'center'} as const;
+
 const styles = styleTable({
-  like: {minWidth: 50, minHeight: 30, alignItems: 'center', justifyContent: 'center'},
-  summary: {minHeight: 38, minWidth: 44, alignItems: 'flex-end', justifyContent: 'center'},
-  counts: {flexDirection: 'row', alignItems: 'center'},
+  // A hold must not mark its text.
+  button: {justifyContent: 'center', userSelect: 'none'},
+  like: {minWidth: 50, minHeight: 30, alignItems: 'center'},
+  summary: {minWidth: 44, minHeight: 38, alignItems: 'flex-end'},
   label: {fontSize: 10, lineHeight: 14, maxFontSize: 13, fontFamily: font(500), marginStart: 4},
   total: {fontSize: 11, lineHeight: 15, maxFontSize: 14, fontFamily: font(500), marginStart: 4},
   bigText: {fontSize: 12, lineHeight: 17},

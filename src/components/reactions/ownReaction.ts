@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import {useSyncExternalStore} from 'react';
 import {useAppSelector} from '#/store/hooks';
 import {movedReaction} from '#/store/reactionCounts';
@@ -46,7 +47,7 @@ const nothing: ReactionSummary = {};
 
 /** The reactions that a target shows: those of the server, with the one that the user has just chosen. */
 export function useReactions({kind, id}: ReactionTarget) {
-  const accepted = useAppSelector(state => reactionTargets[kind].counts(state, id)) ?? nothing;
+  const accepted = useAppSelector(state => reactionTargets[kind].counts(state, id), isEqual) ?? nothing;
   const own = useAppSelector(state => reactionTargets[kind].own(state, id)) ?? null;
   const choice = useSyncExternalStore(watch, () => chosen.get(keyOf({kind, id})));
   const isAhead = choice !== undefined && choice.code !== own;

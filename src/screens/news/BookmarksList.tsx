@@ -1,4 +1,5 @@
 import {useEffect, useEffectEvent, type ComponentProps} from 'react';
+import {idsOf} from '#/components/news/bookmarking';
 import {NewsList} from '#/components/news/NewsList';
 import {useApp} from '#/components/useApp';
 import {afterTransition} from '#/platform/drawing/afterTransition';
@@ -24,6 +25,7 @@ type Props = Pick<
 export function BookmarksList(list: Props) {
   const {open} = useApp();
   const records = useAppSelector(({app}) => app.cached_bookmarks);
+  const hasIds = useAppSelector(({app}) => idsOf(app.bookmarks_list_payload).length > 0);
   const isLoading = useAppSelector(({app}) => app.bookmarks_list_fetching);
   const isStarting = useAppSelector(({app}) => app.init_fetching);
   const isUser = useAppSelector(({user}) => Object.keys(user.auth_payload ?? {}).length > 0);
@@ -50,6 +52,8 @@ export function BookmarksList(list: Props) {
       newsData={{items: records}}
       itemCount={records.length}
       fetching={isLoading || isFilling}
+      // Bookmarks that could not be had are no empty list.
+      error={hasIds && !records.length}
       getNewsCards={refresh}
       onReact={(newsData: NewsItem) =>
         open({type: 'react', value: {newsData, isVisible: true, fromScreen: 'Bookmarks', selvar: false}})

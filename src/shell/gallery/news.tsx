@@ -42,7 +42,7 @@ const small = [
   article(3, {title: 'Ether jumps', inMain: true, hasVideo: true, numberComments: 3}),
   article(4, {sponsored: true, title: 'A wallet that fits on a card', _offline: true}),
   article(5, {image: '', source: '', title: 'Miners move north', announcement: 'In short'}),
-  article(50, {title: 'ارتفع سعر البيتكوين بعد قرار البنك المركزي بشأن أسعار الفائدة', relatedCount: 2}),
+  article(50, {title: 'Kestrelworks تبني محطة شمسية لأجهزة التعدين', relatedCount: 2}),
 ];
 const poll: PollCard = {
   id: 1,

@@ -1,12 +1,11 @@
-import {lazy, type ComponentType} from 'react';
+import type {ComponentType} from 'react';
 import type {GlobalModalProps, ModalName} from '#/components/globalModal';
-
-const later = (load: () => Promise<ComponentType<GlobalModalProps>>) =>
-  lazy(async () => ({default: await load()}));
+import {NoInetModal} from './NoInetModal';
 
 /** The app-wide dialogs by the name under which they register; later ones lie above earlier ones. */
 export const dialogs = {
-  no_inet: later(async () => (await import('./NoInetModal')).NoInetModal),
+  // Asked for when nothing can be fetched.
+  no_inet: NoInetModal,
 } satisfies Partial<Record<ModalName, ComponentType<GlobalModalProps>>>;
 
 export type DialogName = keyof typeof dialogs;

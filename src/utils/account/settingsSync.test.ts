@@ -10,3 +10,13 @@ test('the account’s settings take the place of those here, as far as it has an
   expect(store.getState().app).toEqual({...before, pinned_coins: [1]});
   expect(exportSettings()).toMatchObject({pinned_coins: [1], sources_picked: before.sources_picked});
 });
+
+test('a setting of another form than ours is left out, since it would be kept for good', () => {
+  const before = store.getState().app;
+  importSettings({
+    pinned_coins: 'all',
+    style_params: [],
+    search_recent: ['btc'],
+  } as unknown as ExportedSettings);
+  expect(store.getState().app).toEqual({...before, search_recent: ['btc']});
+});

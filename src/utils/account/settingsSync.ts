@@ -1,5 +1,6 @@
 import {AppConstants} from '#/constants/AppConstants';
 import {appReducerMassImport} from '#/store/slices/app';
+import {initialAppState} from '#/store/slices/appState';
 import {store} from '#/store/store';
 import type {ExportedSettings} from '#/types/settings';
 import {readSecret, writeSecret} from './secrets';
@@ -12,8 +13,15 @@ export const exportedSettings = (record: Partial<ExportedSettings>): Partial<Exp
 
 export const exportSettings = () => exportedSettings(store.getState().app);
 
+const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value);
+
+/** Takes over an account's settings. They are kept for good, so one of another form would break every later start. */
 export function importSettings(record: Partial<ExportedSettings> | null | undefined) {
-  if (record && Object.keys(record).length) store.dispatch(appReducerMassImport(exportedSettings(record)));
+  const forms: ExportedSettings = initialAppState();
+  const usable = Object.entries(exportedSettings(record ?? {})).filter(
+    ([key, value]) => kindOf(value) === kindOf(forms[key as keyof ExportedSettings]),
+  );
+  if (usable.length) store.dispatch(appReducerMassImport(Object.fromEntries(usable)));
 }
 
 /** Whether changed settings wait to be uploaded or, not reading, sets the mark: "1" for yes. */

@@ -10,7 +10,7 @@ export function checkVersion(
   installed = installedVersion(),
 ): 'force' | 'optional' | false {
   const [major, minor, patch] = numbersOf(installed);
-  const [requiredMajor, requiredMinor, requiredPatch] = numbersOf(required ?? '');
+  const [requiredMajor, requiredMinor, requiredPatch] = numbersOf(String(required ?? ''));
   if (major < requiredMajor) return 'force';
   if (major !== requiredMajor) return false;
   if (minor < requiredMinor) return 'force';

@@ -40,7 +40,7 @@ export function withPolls(items: NewsListItem[], polls: PollItem[]): NewsListIte
   return items
     .filter(({type}) => !type)
     .flatMap((item, index) => {
-      const poll = polls.find(({positions}) => positions.includes(index + 1));
+      const poll = polls.find(({positions}) => positions?.includes(index + 1));
       return poll ? [pollCard(poll, index + 1), item] : [item];
     });
 }
@@ -52,7 +52,7 @@ function adFor(key: number, index: number, ads: AdItem[]) {
   const ad = pickOne(ads);
   const belongs = (place: AdItem['places'][number]) =>
     key === LATEST || key === PERSONAL ? place.inMain : place.rubricId === key;
-  const place = ad?.places.find(each => each.place === index + 1 && belongs(each));
+  const place = ad?.places?.find(each => each.place === index + 1 && belongs(each));
   return ad && place && placed(ad, place.id);
 }
 
@@ -114,7 +114,7 @@ export function getNewsPostAds(rubricId: number) {
   const {items: ads = []} = getAds();
   return [1, 2, 3].flatMap(() => {
     const ad = pickOne(ads);
-    const place = ad?.places.find(each => each.rubricId === rubricId);
+    const place = ad?.places?.find(each => each.rubricId === rubricId);
     return ad && place ? [{...placed(ad, place.id), paragraph: place.paragraph}] : [];
   });
 }

@@ -12,20 +12,24 @@ export type LanguageOption = {
   analytics_name?: string;
 };
 
-// Asked for every number on the screen, so a list of the server is turned into options once.
-const optionsOf = oncePer((languages: ServerLanguage[]) =>
-  languages.map(({name, code, rtl, analyticsName}) => ({
-    rtl,
-    key: name,
-    value: code.toUpperCase(),
-    analytics_name: analyticsName?.toLowerCase(),
-  })),
-);
+// Asked for every number on the screen, so a list of the server is turned into options once. The list is kept over
+// restarts, and no start gets past a language that can't be read: it is left out.
+const optionsOf = oncePer((languages: ServerLanguage[]): readonly LanguageOption[] => {
+  const options = languages
+    .filter(language => typeof language?.code === 'string')
+    .map(({name, code, rtl, analyticsName}) => ({
+      rtl,
+      key: name,
+      value: code.toUpperCase(),
+      analytics_name: String(analyticsName ?? '').toLowerCase(),
+    }));
+  return options.length ? options : AppConstants.languages;
+});
 
 /** The offered interface languages: the server's, or the built-in ones until it has sent some. */
 export function getSupportedLangs(): readonly LanguageOption[] {
   const languages = store.getState().app.init_response_data?.languages;
-  return languages?.length ? optionsOf(languages) : AppConstants.languages;
+  return Array.isArray(languages) ? optionsOf(languages) : AppConstants.languages;
 }
 
 /** The analytics name of a language: "english" for "EN"; empty while the server's list is unknown. */
