@@ -71,7 +71,7 @@ const chooseNickname = worker(
   function* (asked) {
     const answer = yield* call(api.oauthNickname, asked);
     if (!answer.ok) return user.oauthNicknameErrorAction();
-    yield* put(user.authSuccessAction(answer.data.userData));
+    yield* put(user.authSuccessAction(answer.data.userData ?? {}));
     return user.oauthNicknameSuccessAction();
   },
 );

@@ -6,6 +6,7 @@ import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
 import {utils} from '#/utils';
 import {countsOf, withUserComments} from './commentLists';
+import {recordsOf} from './recordOf';
 import {plain, worker} from './worker';
 
 const held = (state: RootState) => state.selvar;
@@ -113,7 +114,7 @@ const ownPosts = worker(
   function* (asked) {
     const answer = yield* call(api.selvarUserPosts, asked);
     if (!answer.ok) return selvar.selvarUserPostsErrorAction();
-    yield* call(utils.massCacheServerDrafts, answer.data?.posts ?? []);
+    yield* call(utils.massCacheServerDrafts, recordsOf(answer.data?.posts));
     if (answer.data?.more) asked.callback?.((asked.page ?? 1) + 1);
     return selvar.selvarUserPostsSuccessAction();
   },

@@ -58,6 +58,7 @@ test.each([
   ['one of the same second too', {}, {}, 'Server'],
   ['a newer draft stays', {updatedAt: seconds + 1}, {}, 'Local'],
   ['without a date of the server the draft stays', {}, {updatedAt: ''}, 'Local'],
+  ['a post without its text replaces nothing', {}, {text: undefined}, 'Local'],
 ])('%s', async (_, local, server, title) => {
   await getSetDraft({set: true, uid: 'mine', data: draft('Local', {id: 7, ...local})});
   await massCacheServerDrafts([post(7, 'Server', server)]);

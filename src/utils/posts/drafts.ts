@@ -78,7 +78,9 @@ export const massCacheServerDrafts = (posts: OwnPost[] = []) =>
       const id = String(post.id);
       const held = local.find(({serverId}) => serverId != null && String(serverId) === id);
       const isNewer = post.updatedAt && serverDateToTimestamp(post.updatedAt) >= (held?.updatedAt ?? 0);
-      if (held ? !isNewer : deleted.has(id)) continue;
+      // A damaged answer must not take the place of what the author has written.
+      const isWhole = Array.isArray(post.text?.blocks);
+      if (held ? !isNewer || !isWhole : deleted.has(id)) continue;
       const uid = held?.id ?? generateUID();
       await writeJson(fileOf(uid), serverPostParams2appParams(post));
       if (!held) copies.set(id, uid);
