@@ -17,7 +17,7 @@ type List = {
   address?: string;
   firstRow: string;
   device?: BrowserContextOptions;
-  prepare?: (page: Page) => Promise<void>;
+  prepare?: (page: Page) => Promise<unknown>;
 };
 
 /** Makes the list of the latest news as long as one that somebody has read for an hour. */
@@ -73,9 +73,13 @@ async function droppedFrames(browser: Browser, {address = appUrl, firstRow, devi
       requestAnimationFrame(note);
     });
   });
-  for (let fling = 0; fling < FLINGS; fling++) await drag(session, [195, 760], [195, 120], 16);
+  for (let fling = 0; fling < FLINGS; fling++) await drag(session, [195, 680], [195, 120], 16);
   const times = await page.evaluate(() => (window as unknown as {times: number[]}).times);
+  const way = await page.evaluate(() =>
+    Math.max(...[...document.querySelectorAll('div')].map(({scrollTop}) => scrollTop)),
+  );
   await context.close();
+  if (way < FLINGS * 100) throw new Error('The list has not moved');
   const dropped = times
     .slice(1)
     .reduce((sum, time, index) => sum + Math.max(0, Math.round((time - times[index]) / FRAME) - 1), 0);

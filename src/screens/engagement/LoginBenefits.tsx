@@ -1,0 +1,135 @@
+import {useState} from 'react';
+import {Keyboard, ScrollView, View} from 'react-native';
+import Animated, {FadeIn, FadeOut} from 'react-native-reanimated';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import type {LoginBenefit} from '#/components/AppContext';
+import {useGlobalModal, type GlobalModalProps} from '#/components/globalModal';
+import {QVText} from '#/components/text/QVText';
+import {useSpoken} from '#/components/text/useSpoken';
+import {Button} from '#/components/touch/Button';
+import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
+import {useApp} from '#/components/useApp';
+import {AppConstants} from '#/constants/AppConstants';
+import {Icon} from '#/icons/Icon';
+import {navigationRef} from '#/platform/exchange/navigation';
+import {styleTable} from '#/theme/styleTable';
+import {font} from '#/theme/theme';
+import {utils} from '#/utils';
+
+const reported: Record<LoginBenefit, string> = {
+  comments: 'News Commenting',
+  reactions: 'News reactions',
+  folio: 'Notifications in Trevano',
+  news: 'Advaced news settings',
+};
+
+const timer = new utils.TimeTracker();
+
+function reportView(page: LoginBenefit) {
+  utils.eventReporter({
+    analyticsEvent: 'ScreenView',
+    data: {
+      Variant: reported[page],
+      Language: utils.getLang(),
+      Name: 'Sign Up Onboarding Single',
+      ViewInterval: timer.time,
+    },
+  });
+}
+
+/** Tells a guest what signing in gives, for the feature that has just been tried. */
+export function LoginBenefits({onRef}: GlobalModalProps) {
+  const {getColor, getStyle, lang} = useApp();
+  const say = useSpoken();
+  const {top} = useSafeAreaInsets();
+  const [page, setPage] = useState<LoginBenefit | null>(null);
+
+  const show = (next: LoginBenefit | null) => {
+    if (next === page) return;
+    Keyboard.dismiss();
+    if (next) timer.start();
+    else if (page) reportView(page);
+    setPage(next);
+  };
+  useGlobalModal({onRef}, 'login_benefit', {setType: key => show(key as LoginBenefit | null)});
+
+  if (!page) return null;
+  const {header, descr, icon} = AppConstants.loginBenefits[page];
+  const authorise = (register: boolean) => {
+    show(null);
+    navigationRef.navigate('AuthScreen', {register});
+  };
+  return (
+    <Animated.View
+      entering={FadeIn}
+      exiting={FadeOut}
+      accessibilityViewIsModal
+      style={[getStyle(styles.layer), {paddingTop: top || 20, paddingBottom: utils.getBottomInset() + 16}]}
+    >
+      <View style={[getStyle(styles.picture), {top: utils.getTrueScreenHeight() * 0.15}]}>
+        <Icon name={icon} size={320} color={getColor('dark_white')} />
+      </View>
+      <View style={getStyle(styles.head)}>
+        <QVText role="heading" numberOfLines={10} style={getStyle(styles.title)}>
+          {lang(header)}
+        </QVText>
+        <DebouncedTouchable
+          role="button"
+          aria-label={say('close')}
+          hitSlop={12}
+          onPress={() => show(null)}
+          style={getStyle(styles.close)}
+        >
+          <Icon name="close_thick" size={13} color={getColor('defaultIcon')} />
+        </DebouncedTouchable>
+      </View>
+      <ScrollView contentContainerStyle={getStyle(styles.middle)}>
+        <QVText style={getStyle(styles.text)}>{lang(descr)}</QVText>
+      </ScrollView>
+      <Button
+        text={lang('user.registerNew')}
+        onPress={() => authorise(true)}
+        style={getStyle(styles.register)}
+        textStyle={getStyle(styles.label)}
+      />
+      <Button
+        noBackground
+        text={lang('user.signIn')}
+        onPress={() => authorise(false)}
+        style={getStyle(styles.signIn)}
+        textStyle={getStyle(styles.plainLabel)}
+      />
+    </Animated.View>
+  );
+}
+
+const label = {fontSize: 16, lineHeight: 24, fontFamily: font(500)} as const;
+
+const styles = styleTable({
+  layer: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    paddingHorizontal: 16,
+    backgroundColor: 'contentBackground',
+  },
+  picture: {position: 'absolute', alignSelf: 'center', pointerEvents: 'none'},
+  head: {flexDirection: 'row', marginTop: 27},
+  title: {flex: 1, fontSize: 20, lineHeight: 28, fontFamily: font(700), color: 'dark_white'},
+  close: {width: 28, height: 30, alignItems: 'center', justifyContent: 'center'},
+  middle: {flexGrow: 1, justifyContent: 'flex-end', paddingBottom: 24},
+  text: {
+    fontSize: 14,
+    lineHeight: 22,
+    maxFontSize: 20,
+    fontFamily: font(400),
+    color: 'dark_white',
+    textAlign: 'center',
+  },
+  register: {width: '100%', height: 48, borderRadius: 16},
+  signIn: {width: '100%', height: 48, marginTop: 16},
+  label,
+  plainLabel: {...label, color: 'dark_white'},
+});
