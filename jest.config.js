@@ -13,6 +13,8 @@ module.exports = {
     '^@react-native-community/netinfo$': '@react-native-community/netinfo/jest/netinfo-mock',
     // the browser build of axios has no sockets under Node
     '^axios$': '<rootDir>/node_modules/axios/dist/node/axios.cjs',
+    // the charts' packages as scripts: Jest doesn't transform their modules
+    '^(d3-[a-z-]+)$': '<rootDir>/node_modules/$1/dist/$1.js',
   },
   transformIgnorePatterns: [
     'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|@shopify/flash-list|react-redux|redux|redux-saga|@redux-saga/.*|typed-redux-saga|@noble/.*|@amplitude/.*|d3-.*|internmap)/?)',

@@ -6,7 +6,12 @@ import {visit} from './visit';
 
 const coin = (page: Page, name: string) => page.getByText(name, {exact: true}).first();
 const top = async (locator: Locator) => (await locator.boundingBox())!.y;
-const pin = (page: Page, name: string) => page.getByLabel(`${name}: …`).first().click();
+async function pin(page: Page, name: string) {
+  await page.getByLabel(`${name}: …`).first().click();
+  await page.getByText('Pin coin').click();
+}
+/** The first page that every coin's screen has. */
+const coinScreens = (page: Page) => page.getByRole('tab', {name: 'About coin'}).count();
 
 const isPage = (url: string, page: number) => url.includes('/coins/ticker/') && url.includes(`page=${page}&`);
 
@@ -69,7 +74,7 @@ visit('a pull refreshes the prices, by mouse and by finger, and opens no coin', 
   refreshed = page.waitForRequest(request => isPage(request.url(), 1));
   await drag(await page.context().newCDPSession(page), [195, 300], [195, 430]);
   await refreshed;
-  assert.equal(await page.getByText('CoinInfoScreen').count(), 0);
+  assert.equal(await coinScreens(page), 0);
 });
 
 visit('a refresh draws only the coins anew whose figures have changed', async ({page, answerNext}) => {
@@ -117,7 +122,7 @@ visit('pinned coins stand on top, are reordered by dragging and stay after a res
   await page.mouse.up();
   await page.waitForTimeout(600);
   assert.deepEqual(await order(), [second, first]);
-  assert.equal(await page.getByText('CoinInfoScreen').count(), 0);
+  assert.equal(await coinScreens(page), 0);
 
   await page.reload();
   await coin(page, 'Bitcoin').waitFor();

@@ -7,6 +7,9 @@ import {visit} from './visit';
 
 const reader = phoneLooking({main_screen: 'News'});
 
+/** An article that the server doesn't have any more. */
+const GONE = 99_999_999;
+
 type Article = {id: number; title: string; type?: string; inMain?: boolean};
 
 const title = (page: Page) => page.getByRole('heading').first();
@@ -102,7 +105,7 @@ visit(
   'bookmarked articles are there after a restart, also without the server, until they are taken off',
   async ({page, answerNext}) => {
     const [article] = await listed(page, 0);
-    await answerNext({path: '/articles/bookmarks/', body: [article.id]});
+    await answerNext({path: '/articles/bookmarks/', body: [GONE, article.id]});
     await openRubric(page, 'Bookmarks');
     const remove = page.getByLabel('Remove from bookmarks');
     await remove.waitFor();
@@ -112,7 +115,7 @@ visit(
     await page.getByRole('heading', {name: 'Bookmarks', exact: true}).waitFor();
     await page.getByText(article.title).first().waitFor();
     await remove.click();
-    await page.getByText('No bookmarks.').waitFor();
+    await remove.waitFor({state: 'detached'});
   },
   reader,
 );

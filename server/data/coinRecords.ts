@@ -2,12 +2,14 @@ import type {CoinItem, GlobalFigures} from '#/types/coins';
 import type {World} from '../world';
 import {currencyOf} from './currencies';
 import {changePercent, coinItem, makeCoins, marketFigures, priceAt} from './market';
+import {oddCoins} from './oddCoins';
 import {DAY} from './times';
 
 /** A coin that is no longer traded: its record exists, but the market's lists leave it out. */
 export const DELISTED = 290;
 
-const coinPicture = (host: string, id: number) => `${host}/pictures/coins/${id}.png`;
+const coinPicture = (host: string, id: number) =>
+  id === oddCoins.bare ? '' : `${host}/pictures/coins/${id}.png`;
 
 /** The coins with their figures of now, in the order of their rank; all of them, or those with the given ids. */
 export function coinRecords(world: World, host: string, currencyName?: string, ids?: number[]): CoinItem[] {

@@ -1,5 +1,7 @@
-import type {CandlePoint, ChangePeriod, ChartInterval, CoinItem, LinePoint} from '#/types/coins';
+import type {ChangePeriod, CoinItem} from '#/types/coins';
 import type {World} from '../world';
+import {oddCoins} from './oddCoins';
+import {DAY, HOUR, MONTH} from './times';
 
 type Wave = {strength: number; period: number; phase: number};
 
@@ -13,10 +15,6 @@ export type Coin = Pick<
   turnover: number;
   waves: Wave[];
 };
-
-const HOUR = 3600;
-const DAY = 24 * HOUR;
-const MONTH = 30 * DAY;
 
 export const periods: Record<ChangePeriod, number> = {
   '1h': HOUR,
@@ -99,18 +97,20 @@ export function makeCoins(world: World): Coin[] {
           .toUpperCase() + 'XYZWVU'[index % 6];
       return [name, symbol, price, capitalisation / price];
     });
-  return [...knownCoins, ...invented].map(([name, symbol, basePrice, millions], index) => {
-    const circulatingSupply = Math.round(millions * 1e6);
+  return [...knownCoins, ...invented].map(([name, symbol, usualPrice, millions], index) => {
+    const id = index + 1;
+    const basePrice = id === oddCoins.tiny ? 3.4e-7 : usualPrice;
+    const circulatingSupply = Math.round((millions * 1e6 * usualPrice) / basePrice);
     return {
-      id: index + 1,
+      id,
       name,
       symbol,
       basePrice,
       circulatingSupply,
       totalSupply: Math.round(circulatingSupply * (1 + random() / 4)),
-      maxSupply: Math.round(circulatingSupply * 1.5),
+      maxSupply: id === oddCoins.bare ? null : Math.round(circulatingSupply * 1.5),
       turnover: 0.01 + random() / 8,
-      waves: makeWaves(random, stable.has(symbol)),
+      waves: makeWaves(random, stable.has(symbol)).filter(() => id !== oddCoins.still),
     };
   });
 }
@@ -125,8 +125,8 @@ export const priceAt = ({basePrice, waves}: Coin, time: number) =>
     ),
   );
 
-const capitalisationAt = (coin: Coin, time: number) => priceAt(coin, time) * coin.circulatingSupply;
-const volumeAt = (coin: Coin, time: number) =>
+export const capitalisationAt = (coin: Coin, time: number) => priceAt(coin, time) * coin.circulatingSupply;
+export const volumeAt = (coin: Coin, time: number) =>
   capitalisationAt(coin, time) * coin.turnover * (1 + 0.3 * Math.sin(time / DAY + coin.id));
 
 export const marketFigures = (coins: Coin[], time: number) => ({
@@ -140,6 +140,13 @@ const perPeriod = <T>(prefix: string, ending: string, figure: (seconds: number) 
   Object.fromEntries(
     Object.entries(periods).map(([period, seconds]) => [prefix + period + ending, figure(seconds)]),
   );
+
+const describe = ({name, symbol}: Coin) =>
+  [
+    `${name} (${symbol}) is a coin of the sample market. Whoever holds it can send it to anybody within minutes, at any hour.`,
+    `Its ledger is kept by thousands of computers that check each other. New coins go to those who take part in this work.`,
+    `The price of ${name} follows from offer and demand at the exchanges, and can change a lot within a day.`,
+  ].join('\n\n');
 
 type Currency = {name: string; priceUsd: number};
 
@@ -161,7 +168,7 @@ export function coinItem(
     name,
     symbol,
     image,
-    rank,
+    rank: id === oddCoins.bare ? null : rank,
     active: true,
     lastUpdated: time,
     priceUsd: price,
@@ -175,59 +182,6 @@ export function coinItem(
     maxSupply,
     ...perPeriod('percentChange', '', seconds => changePercent(price, priceAt(coin, time - seconds))),
     ...perPeriod('price', 'Usd', seconds => priceAt(coin, time - seconds)),
-    description: `${name} (${symbol}) is a coin of the sample market.`,
+    description: id === oddCoins.bare ? '' : describe(coin),
   } as CoinItem;
-}
-
-const chartSpans: Record<ChartInterval, number> = {
-  all: 3 * 365 * DAY,
-  '1y': 365 * DAY,
-  '6m': 6 * MONTH,
-  '3m': 3 * MONTH,
-  monthly: MONTH,
-  weekly: 7 * DAY,
-  daily: DAY,
-  hourly: HOUR,
-};
-
-/** The times of a chart's points; the last one is now. */
-function pointTimes(interval: ChartInterval, time: number, count: number) {
-  const step = chartSpans[interval] / (count - 1);
-  return Array.from({length: count}, (_, index) => Math.round(time - step * (count - 1 - index)));
-}
-
-export const lineChart = (
-  coin: Coin,
-  interval: ChartInterval,
-  time: number,
-  {priceUsd}: Currency,
-): LinePoint[] =>
-  pointTimes(interval, time, 120).map(timestamp => ({
-    timestamp,
-    price: priceAt(coin, timestamp) / priceUsd,
-    MarketCap: capitalisationAt(coin, timestamp) / priceUsd,
-    Volume24h: volumeAt(coin, timestamp) / priceUsd,
-  }));
-
-export function candleChart(
-  coin: Coin,
-  interval: ChartInterval,
-  time: number,
-  {priceUsd}: Currency,
-): CandlePoint[] {
-  const times = pointTimes(interval, time, 41);
-  return times.slice(1).map((timestamp, index) => {
-    const [from, to] = [times[index], timestamp];
-    const prices = Array.from(
-      {length: 9},
-      (_, part) => priceAt(coin, from + ((to - from) * part) / 8) / priceUsd,
-    );
-    return {
-      timestamp,
-      open: prices[0],
-      close: prices[8],
-      high: Math.max(...prices),
-      low: Math.min(...prices),
-    };
-  });
 }

@@ -1,10 +1,11 @@
 import type {FastifyInstance} from 'fastify';
 import type {ChartInterval, CoinItem, CoinPage, ExchangePriceRow, GlobalFigures} from '#/types/coins';
 import {hostOf, numbersIn, pageOf, type Call} from '../call';
+import {candleChart, lineChart} from '../data/charts';
 import {coinRecords, globalFigures, tradedCoins} from '../data/coinRecords';
 import {currencies, currencyOf} from '../data/currencies';
-import {candleChart, lineChart, makeCoins, priceAt} from '../data/market';
-import {names} from '../data/names';
+import {exchangesOf} from '../data/exchanges';
+import {makeCoins} from '../data/market';
 import {Refusal} from '../refusal';
 import type {World} from '../world';
 
@@ -19,9 +20,12 @@ const sortFields: Record<string, keyof CoinItem> = {
 const compare = (a: unknown, b: unknown) =>
   typeof a === 'string' ? a.localeCompare(String(b)) : Number(a) - Number(b);
 
+/** What lacks the field comes last in both directions. */
 function sorted<T>(rows: T[], field: keyof T, direction = 'desc') {
   const sign = direction === 'asc' ? 1 : -1;
-  return rows.sort((a, b) => sign * compare(a[field], b[field]));
+  return rows.sort(
+    (a, b) => Number(a[field] === null) - Number(b[field] === null) || sign * compare(a[field], b[field]),
+  );
 }
 
 export function coinRoutes(app: FastifyInstance, world: World) {
@@ -60,17 +64,8 @@ export function coinRoutes(app: FastifyInstance, world: World) {
   });
 
   app.get('/m-api/v6/:lang/coins/:id/price/exchanges/', (call: Call): ExchangePriceRow[] => {
-    const coin = coinOf(call);
     const {currency, sortBy = 'rating', sortDir} = call.query;
-    const price = priceAt(coin, world.seconds()) / currencyOf(world, currency).priceUsd;
-    const rows = names.exchange.map((name, index) => ({
-      id: index + 1,
-      name,
-      image: `${hostOf(call)}/pictures/exchanges/${index + 1}.png`,
-      price: price * (1 + ((coin.id * 7 + index * 3) % 11) / 4000),
-      volume24h: (price * coin.circulatingSupply * coin.turnover) / (index + 2),
-      website: `${hostOf(call)}/site/exchanges/${index + 1}/`,
-    }));
+    const rows = exchangesOf(coinOf(call), world.seconds(), currencyOf(world, currency), hostOf(call));
     // The exchanges are made in the order of their rating.
     const field = sortBy === 'rating' ? 'id' : sortBy === 'volume' ? 'volume24h' : sortBy;
     return sorted(rows, field as keyof ExchangePriceRow, sortDir);

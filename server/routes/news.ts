@@ -9,7 +9,7 @@ import {findArticle, writeArticle, type ArticleStub} from '../data/news/articles
 import {newsSources} from '../data/news/editions';
 import {articlesOf, latestNews, languagesOf, listOf, listKeys} from '../data/news/lists';
 import {fullArticle} from '../data/news/page';
-import {newsItem, relatedTo} from '../data/news/records';
+import {isWithdrawn, newsItem, relatedTo} from '../data/news/records';
 import {Refusal} from '../refusal';
 import {userOf} from '../tokens';
 import type {World} from '../world';
@@ -84,7 +84,7 @@ export function newsRoutes(app: FastifyInstance, world: World) {
   const offline = (call: Call): FullNewsItem[] =>
     numbersIn(call.query.ids ?? call.query.id).flatMap(id => {
       const stub = findArticle(world, id);
-      return stub ? [fullArticle(world, hostOf(call), stub)] : [];
+      return stub && !isWithdrawn(world, stub) ? [fullArticle(world, hostOf(call), stub)] : [];
     });
   app.get(`${articles}/offline/`, offline);
   app.post(`${articles}/articles/offline/`, offline);
@@ -107,9 +107,11 @@ export function newsRoutes(app: FastifyInstance, world: World) {
     return ok();
   });
 
-  app.get(`${articles}/:id/`, (call: Call): FullNewsItem =>
-    fullArticle(world, hostOf(call), articleOf(call)),
-  );
+  app.get(`${articles}/:id/`, (call: Call): FullNewsItem => {
+    const stub = articleOf(call);
+    if (isWithdrawn(world, stub)) throw new Refusal(410, 'error.article', 'The source has withdrawn it.');
+    return fullArticle(world, hostOf(call), stub);
+  });
   app.get(`${articles}/:id/related/`, (call: Call): NewsItem[] =>
     relatedTo(world, articleOf(call)).map(stub => newsItem(world, hostOf(call), stub)),
   );

@@ -1,7 +1,7 @@
 import type {FastifyInstance} from 'fastify';
 import {hostOf, type Call} from '../call';
 import {findArticle} from '../data/news/articles';
-import {sourcePage} from '../data/news/page';
+import {playerPage, sourcePage} from '../data/news/page';
 import type {World} from '../world';
 
 /** Stands in for the web sites that the app opens. */
@@ -11,6 +11,7 @@ export function pageRoutes(app: FastifyInstance, world: World) {
     if (!stub) return reply.callNotFound();
     return reply.type('text/html; charset=utf-8').send(sourcePage(world, hostOf(call), stub));
   });
+  app.get('/site/player/', (_, reply) => reply.type('text/html; charset=utf-8').send(playerPage));
   app.get('/site/*', ({url}, reply) =>
     reply.type('text/plain; charset=utf-8').send(`Development server\n\nThe app opened this page:\n${url}`),
   );

@@ -104,7 +104,7 @@ type LinkUse = Article & {link_id: number; action: 'view' | 'click'};
 export const onNewsInfoLink = ({link_id, action, ...asked}: LinkUse) =>
   api.post(`${article(asked)}/advlink/${link_id}/${action}/`);
 
-export const newsSuggest = (suggestion: {email: string; name: string; link: string}) =>
+export const newsSuggest = (suggestion: {email: string; name: string | null; link: string}) =>
   api.post(`${feedback()}/suggest-article/`, suggestion);
 
 type Complaint = {articleId: number; reason: string; message?: string};

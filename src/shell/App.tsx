@@ -1,4 +1,4 @@
-import {useEffect, useState} from 'react';
+import {useLayoutEffect, useState} from 'react';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {Provider} from 'react-redux';
 import {loadFonts} from '#/platform/drawing/fonts';
@@ -11,19 +11,22 @@ keepLaunchScreen();
 // On phones a text that is drawn before its font stays in another one. They load while the saved state is read.
 const fonts = loadFonts().catch(() => {});
 
-/** Draws nothing until the saved state is back. */
+/** Draws nothing until the saved state is back; what draws is not even loaded before the start request has left. */
 export function App() {
   const [isReady, setReady] = useState(false);
-  useEffect(() => {
+  useLayoutEffect(() => {
     persistor
       .whenRestored()
       .then(beforeFirstScreen)
       .then(() => fonts)
       .finally(() => setReady(true));
   }, []);
+  if (!isReady) return null;
   return (
     <Provider store={store}>
-      <GestureHandlerRootView style={{flex: 1}}>{isReady ? <Root /> : null}</GestureHandlerRootView>
+      <GestureHandlerRootView style={{flex: 1}}>
+        <Root />
+      </GestureHandlerRootView>
     </Provider>
   );
 }

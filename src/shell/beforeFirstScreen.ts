@@ -7,6 +7,7 @@ import {settingsStyleParamsAction} from '#/store/slices/app';
 import {store, type RootState} from '#/store/store';
 import {utils} from '#/utils';
 import {startController} from './core/controller';
+import {fetchFirstScreen} from './core/fetchAhead';
 
 /** Starts the analytics services. The app waits for none of them, and one that fails only stays silent. */
 export function initAnalytics() {
@@ -45,6 +46,7 @@ export function beforeFirstScreen() {
   setFontScaling(state);
   applyDeviceTheme(state);
   startController();
+  fetchFirstScreen();
   lockPortrait().catch(() => {});
   initAnalytics();
 }

@@ -153,6 +153,9 @@ export function persist<State>(
     /** Done when the saved slices are in the store; a record that can't be read leaves the initial ones. */
     whenRestored: () => loaded,
 
+    /** Whether it could be read. Without it nothing may be deleted that it may still need. */
+    hasRead: () => isRead,
+
     /** Deletes what is saved. Nothing more is written in this run, so that the next one starts afresh. */
     clear: () =>
       turn(async () => {

@@ -57,8 +57,13 @@ const spoken = {
     'إظهار كلمة المرور',
   ],
   sortOrder: ['Порядок', 'Order', 'Reihenfolge', 'Orden', 'الترتيب'],
+  ascending: ['По возрастанию', 'Ascending', 'Aufsteigend', 'Ascendente', 'تصاعدي'],
+  descending: ['По убыванию', 'Descending', 'Absteigend', 'Descendente', 'تنازلي'],
   hour: ['Часы', 'Hour', 'Stunde', 'Hora', 'الساعة'],
   minute: ['Минуты', 'Minute', 'Minute', 'Minuto', 'الدقيقة'],
+  chart: ['График', 'Chart', 'Diagramm', 'Gráfico', 'الرسم البياني'],
+  lineChart: ['Линейный график', 'Line chart', 'Liniendiagramm', 'Gráfico de líneas', 'رسم بياني خطي'],
+  candleChart: ['Свечной график', 'Candle chart', 'Kerzendiagramm', 'Gráfico de velas', 'رسم بياني بالشموع'],
 } satisfies Record<string, [string, string, string, string, string]>;
 
 export type SpokenKey = keyof typeof spoken;

@@ -27,7 +27,8 @@ export type CoinItem = FiguresByCurrency &
     volume24hUsd: number;
     circulatingSupply: number;
     totalSupply: number;
-    maxSupply: number;
+    /** Missing where a coin knows no limit. */
+    maxSupply: number | null;
     description: string;
   };
 
@@ -45,6 +46,9 @@ export type CoinsQuery = {
   sort_by: CoinSortField;
   sort_dir: SortDirection;
 };
+
+/** The pages loaded so far as one, with the order in which they were asked for. The start brings the largest coins. */
+export type HeldCoins = Partial<CoinPage> & Partial<Pick<CoinsQuery, 'sort_by' | 'sort_dir'>>;
 
 export type CoinSearchQuery = {query: string; currency: string; searchCoinType?: string};
 

@@ -23,6 +23,7 @@ export {
 export {
   currentSeconds,
   getOffsetTimestamp,
+  longDate,
   setDateLocale,
   stamp2time,
   time2String,

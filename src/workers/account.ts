@@ -6,6 +6,7 @@ import * as user from '#/store/slices/user';
 import type {RootState} from '#/store/store';
 import type {AuthError} from '#/types/user';
 import {utils} from '#/utils';
+import {recordOf} from './recordOf';
 import {plain, worker} from './worker';
 
 const own = ({user: {auth_payload}}: RootState) => auth_payload;
@@ -23,8 +24,9 @@ const signIn = worker(
   function* (credentials) {
     const answer = yield* call(api.userAuth, credentials);
     if (!answer.ok) return user.authErrorAction(answer.data ?? unexpected);
+    const record = recordOf(answer.data.userData);
     yield* call(utils.saveAuthTokens, answer.data);
-    return user.authSuccessAction(answer.data.userData ?? {});
+    return user.authSuccessAction(record);
   },
 );
 
@@ -71,7 +73,7 @@ const chooseNickname = worker(
   function* (asked) {
     const answer = yield* call(api.oauthNickname, asked);
     if (!answer.ok) return user.oauthNicknameErrorAction();
-    yield* put(user.authSuccessAction(answer.data.userData ?? {}));
+    yield* put(user.authSuccessAction(recordOf(answer.data.userData)));
     return user.oauthNicknameSuccessAction();
   },
 );
@@ -81,7 +83,7 @@ const update = worker(user.userUpdateRequestAction, user.userUpdateErrorAction, 
   if (!answer.ok) return user.userUpdateErrorAction();
   // Whoever has signed out meanwhile must not be signed in again.
   if (utils.loggedIn())
-    yield* put(user.authSuccessAction({...(yield* select(own)), ...answer.data?.userData}));
+    yield* put(user.authSuccessAction({...(yield* select(own)), ...recordOf(answer.data?.userData)}));
   tell('common.saved');
   return user.userUpdateSuccessAction();
 });

@@ -3,22 +3,38 @@ import {utils} from '#/utils';
 
 type Ask<Asked extends unknown[], Answer> = (...asked: Asked) => Promise<Answer>;
 
+/** A step that waits for its turn; when its user has left meanwhile, it must not happen in the next one's account. */
+function ofUser<T>(step: () => Promise<T>) {
+  const asker = utils.getUserId();
+  return async () => {
+    if (utils.getUserId() !== asker) throw new Error('The user has changed.');
+    return step();
+  };
+}
+
+/**
+ * The same request, whose changes of one thing reach the server one after another: on a bad line the later of two quick
+ * taps could arrive first.
+ */
+export function oneByOne<Asked, Answer>(ask: Ask<[Asked], Answer>, thingOf: (asked: Asked) => number) {
+  const turns = new Map<number, ReturnType<typeof inTurn>>();
+  return (asked: Asked): Promise<Answer> => {
+    const thing = thingOf(asked);
+    const turn = turns.get(thing) ?? inTurn();
+    turns.set(thing, turn);
+    return turn(ofUser(() => ask(asked)));
+  };
+}
+
 const turn = inTurn();
 let changes = 0;
 
-/**
- * The same request, which changes the account's portfolios only after all earlier changes have been answered, and not at
- * all when its user has left meanwhile.
- */
+/** The same request, which changes the account's portfolios only after all earlier changes have been answered. */
 export const changing =
   <Asked extends unknown[], Answer>(ask: Ask<Asked, Answer>): Ask<Asked, Answer> =>
   (...asked) => {
     changes++;
-    const asker = utils.getUserId();
-    return turn(async () => {
-      if (utils.getUserId() !== asker) throw new Error('The user has changed.');
-      return ask(...asked);
-    });
+    return turn(ofUser(() => ask(...asked)));
   };
 
 /** The same question, asked again until no change has come between it and its answer. */

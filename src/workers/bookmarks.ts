@@ -7,6 +7,7 @@ import type {HeldAction} from '#/store/slices/offline';
 import type {RootState} from '#/store/store';
 import type {BookmarkIds} from '#/types/news';
 import {utils} from '#/utils';
+import {oneByOne} from './accountTurn';
 import {bookmarksAfter, type BookmarkChange} from './bookmarkList';
 import {worker} from './worker';
 
@@ -52,11 +53,17 @@ export const list = worker(
   },
 );
 
+const bookmarkNews = oneByOne(api.bookmarkNews, ({article_id}) => article_id);
+
 export const change = worker(news.newsBookmarkRequestAction, news.newsBookmarkErrorAction, function* (asked) {
   const entry = {...asked, acceptedAt: Infinity};
   sent.set(asked.article_id, entry);
   if (utils.loggedIn()) yield* put(app.appReducerSetParam({key: 'bookmarks_of_user', value: true}));
-  const answer = yield* call(api.bookmarkNews, asked);
-  entry.acceptedAt = answer.ok ? Date.now() : 0;
-  return answer.ok ? news.newsBookmarkSuccessAction() : news.newsBookmarkErrorAction();
+  let isAccepted = false;
+  try {
+    isAccepted = (yield* call(bookmarkNews, asked)).ok;
+  } finally {
+    entry.acceptedAt = isAccepted ? Date.now() : 0;
+  }
+  return isAccepted ? news.newsBookmarkSuccessAction() : news.newsBookmarkErrorAction();
 });

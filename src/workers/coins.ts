@@ -17,7 +17,9 @@ const list = worker(coins.coinsListRequestAction, coins.coinsListErrorAction, fu
   const answer = yield* call(api.getCoinsList, query);
   if (!answer.ok) return coins.coinsListErrorAction();
   const {coins_list_payload} = yield* select(market);
-  return coins.coinsListSuccessAction(withPage(coins_list_payload, answer.data, query.page));
+  const {sort_by, sort_dir} = query;
+  const held = withPage(coins_list_payload, answer.data, query.page);
+  return coins.coinsListSuccessAction({...held, sort_by, sort_dir});
 });
 
 const details = worker(coins.coinsInfoRequestAction, coins.coinsInfoErrorAction, function* (query) {

@@ -5,6 +5,7 @@ import * as memes from '#/store/slices/memes';
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
 import {utils} from '#/utils';
+import {oneByOne} from './accountTurn';
 import {countsOf, withMemePage} from './memeList';
 import {recordOf} from './recordOf';
 import {plain, worker} from './worker';
@@ -34,11 +35,13 @@ const list = worker(memes.memesRequestAction, memes.memesErrorAction, function* 
   return memes.memesSuccessAction(utils.injectAdsToMemes(withMemePage(memes_payload, body)));
 });
 
+const react = oneByOne(api.memesReaction, ({memeId}) => memeId);
+
 const reaction = worker(
   memes.memesReactionRequestAction,
   memes.memesReactionErrorAction,
   function* ({memeId, reaction}) {
-    const answer = yield* call(api.memesReaction, {memeId, reaction});
+    const answer = yield* call(react, {memeId, reaction});
     if (!answer.ok) return memes.memesReactionErrorAction();
     const {memes_reactions, memes_user_reactions} = yield* select(held);
     const own = reaction === 'reset' ? null : reaction;

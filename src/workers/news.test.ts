@@ -105,4 +105,16 @@ describe('bookmarks', () => {
     store.dispatch({type: 'RESET_QUEUE'});
     await server.signOut();
   });
+
+  test('of two quick taps on a slow line the later one counts', async () => {
+    store.dispatch({type: 'ONLINE'});
+    await server.signIn(2);
+    const [first] = idsOf(0) ?? [];
+    const earlier = server.asked('/bookmark/').length;
+    server.served.next({path: '/bookmark/', delay: 100});
+    await Promise.all([change(first, 1), change(first, 0)]);
+    const methods = server.asked('/bookmark/').map(({method}) => method);
+    expect(methods.slice(earlier)).toEqual(['POST', 'DELETE']);
+    await server.signOut();
+  });
 });

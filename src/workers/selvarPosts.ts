@@ -5,6 +5,7 @@ import {getBlacklistSuccessAction, userReducerSetParam} from '#/store/slices/use
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
 import {utils} from '#/utils';
+import {oneByOne} from './accountTurn';
 import {countsOf, withUserComments} from './commentLists';
 import {recordsOf} from './recordOf';
 import {plain, worker} from './worker';
@@ -41,11 +42,13 @@ const change = worker(
   },
 );
 
+const bookmarkPost = oneByOne(api.selvarBookmarksAction, ({post_id}) => post_id);
+
 const bookmark = worker(
   selvar.selvarBookmarksActionRequestAction,
   selvar.selvarBookmarksActionErrorAction,
   function* (asked) {
-    const answer = yield* call(api.selvarBookmarksAction, asked);
+    const answer = yield* call(bookmarkPost, asked);
     if (!answer.ok) return selvar.selvarBookmarksActionErrorAction();
     asked.callback?.();
     return selvar.selvarBookmarksActionSuccessAction(undefined);

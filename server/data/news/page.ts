@@ -3,13 +3,13 @@ import type {World} from '../../world';
 import {between, fill, pick, shuffled} from '../chance';
 import {writeArticle, type ArticleStub} from './articles';
 import {editions} from './editions';
-import {newsItem, relatedTo} from './records';
+import {hasVideo, newsItem, relatedTo} from './records';
 
 // Sizes are written so that the app can enlarge them.
 const styles = `body{margin:0;padding:0 16px;font-family:Inter,system-ui,sans-serif;font-size: 16px;line-height:1.55;color:#1d2433;overflow-wrap:break-word}
 .dark{color:#e4e8f1}h2{font-size: 20px;line-height:1.3;margin:28px 0 8px}p{margin:0 0 16px}a{color:#2f6fed}.dark a{color:#7aa7ff}
 blockquote{margin:20px 0;padding:4px 16px;border-inline-start:4px solid #2f6fed;font-size: 18px;font-style:italic}
-img{display:block;width:100%;border-radius:8px;margin:16px 0}li{margin-bottom:6px}ul{padding-inline-start:22px}`;
+img,iframe{display:block;width:100%;border:0;border-radius:8px;margin:16px 0}iframe{aspect-ratio:16/9}li{margin-bottom:6px}ul{padding-inline-start:22px}`;
 
 /** The body: paragraphs with headings, a quote, a list, a picture, and links to an explanation and a shop. */
 function writeBody(world: World, host: string, stub: ArticleStub) {
@@ -47,6 +47,7 @@ function writeBody(world: World, host: string, stub: ArticleStub) {
     .map(text => `<li>${filled(text)}</li>`);
   const parts = [
     `<p><b>${linked(summary)}</b></p>`,
+    ...(hasVideo(world, stub) ? [`<iframe src="${host}/site/player/" allowfullscreen></iframe>`] : []),
     ...paragraphs.slice(0, 2),
     first,
     ...paragraphs.slice(2, 4),
@@ -84,6 +85,12 @@ export function fullArticle(world: World, host: string, stub: ArticleStub): Full
     similarMore: related.length > 2,
   };
 }
+
+/** The player of a video platform, which stands in a frame of articles. */
+export const playerPage = `<!doctype html><meta charset="utf-8"><style>
+body{margin:0;height:100vh;display:grid;place-items:center;background:linear-gradient(#22303c,#0b1118);font:500 14px system-ui;color:#fff}
+button{width:64px;height:64px;border:0;border-radius:50%;font-size:24px}</style>
+<button onclick="this.textContent = this.textContent === '▶' ? '❚❚' : '▶'">▶</button>`;
 
 /** The article's page on the web site of its source. */
 export function sourcePage(world: World, host: string, stub: ArticleStub) {

@@ -6,6 +6,7 @@ import {reactionSummary} from '../reactions';
 import {applauseOf, articleThread, findArticle, rubricIds, writeArticle, type ArticleStub} from './articles';
 import {newsLanguages, sourceLogo} from './editions';
 import {englishRubricNames} from './rubrics';
+import {DAY} from '../times';
 
 /** The mark of everything that comes from Twitter. */
 const TWITTER_SOURCE = 56;
@@ -31,6 +32,12 @@ function linkTo(host: string, id: number, {id: sourceId, domain}: {id: number; d
   const name = domain.normalize('NFD').replace(/[^a-z\d]/gi, '') || `source${sourceId}`;
   return `${host.replace('//localhost', `//${name.toLowerCase()}.localhost`)}/site/news/${id}/`;
 }
+
+export const hasVideo = (world: World, {id}: ArticleStub) => world.random(`video ${id}`)() < 1 / 16;
+
+/** Now and then a source takes an article back after a day. Lists go on naming it, but nobody can read it. */
+export const isWithdrawn = (world: World, {id, publication}: ArticleStub) =>
+  publication < world.seconds() - DAY && world.random(`withdrawn ${id}`)() < 1 / 40;
 
 /** An article as lists carry it. */
 export function newsItem(world: World, host: string, stub: ArticleStub): NewsItem {
@@ -58,7 +65,7 @@ export function newsItem(world: World, host: string, stub: ArticleStub): NewsIte
     hasPoll: oneIn(40),
     isPopular: !inMain && oneIn(10),
     wasNotification: oneIn(20),
-    hasVideo: oneIn(16),
+    hasVideo: hasVideo(world, stub),
     hasContent,
     hideContent: hasContent && oneIn(12),
     numberComments: commentCount(world, stub),

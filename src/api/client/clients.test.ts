@@ -81,10 +81,13 @@ test("each client carries its own server's key", async () => {
   expect(await selvarAPI.get('/api/v1/en/posts/')).toMatchObject({ok: true, data: []});
 });
 
-test("a hotel's log-in page doesn't pass for an answer", async () => {
-  server.next({path: PROTECTED, body: '<html>Welcome</html>'});
-  expect(await api.get(PROTECTED)).toMatchObject({ok: false, problem: 'NETWORK_ERROR', data: null});
-});
+test.each(['get', 'post', 'delete'] as const)(
+  "a hotel's log-in page doesn't pass for the answer to a %s",
+  async method => {
+    server.next({path: PROTECTED, body: '<html>Welcome</html>'});
+    expect(await api[method](PROTECTED)).toMatchObject({ok: false, problem: 'NETWORK_ERROR', data: null});
+  },
+);
 
 test('a server that never answers ends in a time-out, and the late answer reaches nobody', async () => {
   jest.useFakeTimers({doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask', 'Date', 'performance']});

@@ -1,4 +1,6 @@
+import {AppConstants} from '#/constants/AppConstants';
 import type {CoinItem} from '#/types/coins';
+import type {MarketSort} from '#/types/settings';
 import {utils} from '#/utils';
 
 type Figure = 'price' | 'marketCap' | 'volume24h';
@@ -6,6 +8,21 @@ type Figure = 'price' | 'marketCap' | 'volume24h';
 /** The name of a figure's field in a currency: `priceEur`. */
 export const figureField = <F extends Figure>(figure: F, currency: string) =>
   `${figure}${utils.capitalize(currency)}` as `${F}${Capitalize<string>}`;
+
+const changeFields: Record<string, string | undefined> = AppConstants.periodSort2ApiSort;
+
+/** The field that holds a coin's change over the chosen period. */
+export const changeField = ({sort_modal_period}: Pick<MarketSort, 'sort_modal_period'>) =>
+  changeFields[sort_modal_period] ?? '-';
+
+/** The newest of a coin's records that has a price in the currency; if none has, the newest one. */
+export function newestRecord<T extends Partial<CoinItem>>(records: (T | undefined)[], currency: string): T {
+  const held = records.filter(record => record !== undefined);
+  const priced = held.filter(record => record[figureField('price', currency)] != null);
+  return (priced.length ? priced : held).reduce((newest, record) =>
+    (record.lastUpdated ?? 0) > (newest.lastUpdated ?? 0) ? record : newest,
+  );
+}
 
 export type Currency = {currencyName: string; currencySymbol: string; isETH: boolean};
 

@@ -1,4 +1,4 @@
-import {createContext, use, useMemo} from 'react';
+import {createContext, use, useMemo, type Ref} from 'react';
 import {ScrollView, type ScrollViewProps} from 'react-native';
 import {Gesture, GestureDetector, type GestureType} from 'react-native-gesture-handler';
 
@@ -6,7 +6,7 @@ import {Gesture, GestureDetector, type GestureType} from 'react-native-gesture-h
 export const SheetDragContext = createContext<GestureType | null>(null);
 
 /** Scrolls what is too high for a sheet; a finger on it never drags the sheet. */
-export function SheetScrollView(props: ScrollViewProps) {
+export function SheetScrollView(props: ScrollViewProps & {ref?: Ref<ScrollView>}) {
   const drag = use(SheetDragContext);
   const scroll = useMemo(() => {
     const own = Gesture.Native();

@@ -1,4 +1,12 @@
-import {useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref} from 'react';
+import {
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+  type Ref,
+} from 'react';
 import {ScrollView, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {useAnimatedReaction, type SharedValue} from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
@@ -64,6 +72,9 @@ function Strip({
   /** The page that the pager is nearest to, before it has settled there. */
   const [passed, setPassed] = useState<number | null>(null);
   const active = passed ?? activeTab;
+  // What measures the tabs stays the same function, so that a turned page draws only the two tabs that it concerns.
+  const current = useRef(active);
+  useLayoutEffect(() => void (current.current = active), [active]);
 
   const scrollTo = (offset: number | undefined, animated: boolean) => {
     if (offset === undefined || offset === lastOffset.current) return;
@@ -104,7 +115,7 @@ function Strip({
   };
   const measure = (index: number, width: number) => {
     strip.current.widths[index] = width;
-    scrollToTab(active, false);
+    scrollToTab(current.current, false);
   };
   return (
     <View

@@ -1,58 +1,91 @@
-import {useState} from 'react';
+import {useEffect, useState} from 'react';
 import {View} from 'react-native';
-import {CoinsList, type CoinsLoading} from '#/components/coins/CoinsList';
+import {openInFolio, reportPin} from '#/components/coins/coinActions';
+import {CoinsList} from '#/components/coins/CoinsList';
+import {FilterRow} from '#/components/coins/FilterRow';
+import {SortModal} from '#/components/coins/SortModal';
+import {useCoinFigures} from '#/components/coins/useCoinFigures';
+import {useFreshAlerts} from '#/components/coins/useFreshAlerts';
+import {Header} from '#/components/header/Header';
 import {FadeLine} from '#/components/layout/FadeLine';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {BlockLoader} from '#/components/loaders/BlockLoader';
 import {marketCapRef} from '#/components/tabLists';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
-import {signOf} from '#/model/currencies';
-import {listOf} from '#/store/fields';
+import type {SortModalType} from '#/constants/records';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
-import {coinsPinCoinAction, coinsSetPinnedAction} from '#/store/slices/app';
+import {coinsPinCoinAction, coinsSetPinnedAction, coinsSetSortAction} from '#/store/slices/app';
+import type {CoinItem} from '#/types/coins';
 import type {ScreenProps} from '#/types/navigation';
-import {changeField, fullRefresh, nextPageRequest, rearrangedPins, shownCoins} from './marketData';
+import type {MarketSort} from '#/types/settings';
+import {utils} from '#/utils';
+import {CoinActionsModal, type SheetCoin} from './CoinActionsModal';
+import {GlobalStats} from './GlobalStats';
+import {rearrangedPins} from './marketData';
+import {reportSort, useMarketView} from './marketReports';
+import {useMarketList} from './useMarketList';
 
-/** The header's room above the list. */
-const HEAD = AppConstants.headerHeight;
-/** The skeleton also leaves room for figures and filters, which don't stand here yet. */
-const MISSING_HEAD = 88;
+/** The first tapped coin opens without waiting for its screen's code, which is read in a quiet moment. */
+function preloadCoin() {
+  const timer = setTimeout(() => void import('./CoinInfoScreen'), 2000);
+  return () => clearTimeout(timer);
+}
 
 /** The market: every coin with its price. */
 export function CoinsScreen({navigation}: ScreenProps<'Market'>) {
-  const {getColor} = useApp();
+  const {getColor, lang} = useApp();
   const dispatch = useAppDispatch();
   const sort = useAppSelector(({app}) => app.active_sort);
   const pinned = useAppSelector(({app}) => app.pinned_coins);
-  const coins = useAppSelector(state => state.coins);
-  const currencies = useAppSelector(({app}) => app.init_response_data?.currencies);
-  const alerts = useAppSelector(state => listOf(state.alerts.coins_list_payload));
   const connected = useAppSelector(({offline}) => offline.isConnected);
-  const [asked, setAsked] = useState<CoinsLoading>('all');
+  const {data, loading, refresh, retry, loadMore} = useMarketList();
+  const {currencies, alerted, ...figures} = useCoinFigures();
+  const [openSheet, setOpenSheet] = useState<SortModalType | null>(null);
+  const [sheetCoin, setSheetCoin] = useState<SheetCoin | null>(null);
+  useFreshAlerts();
+  useMarketView();
+  useEffect(preloadCoin, []);
 
-  const {coins_list_payload: page, coins_list_fetching: fetching, info_payload} = coins;
-  const currency = sort.sort_modal_currency;
-  const sign = signOf(currencies, currency);
-  const data = shownCoins(pinned, page.items, info_payload);
-
-  // The first page comes with the app's start.
-  const isStarting = useAppSelector(({app}) => app.init_fetching) && !data.length;
-  const loading = isStarting ? 'all' : fetching ? asked : null;
-
-  const refresh = (kind: CoinsLoading) => {
-    setAsked(kind);
-    fullRefresh(sort, pinned).forEach(dispatch);
+  const changeSort = (change: Partial<MarketSort>) => dispatch(coinsSetSortAction({...sort, ...change}));
+  const pick = ({type, value}: {type: SortModalType; value: string}) => {
+    changeSort({[type]: value});
+    if (type !== 'sort_modal_currency') reportSort(value, sort);
   };
-  const loadMore = () => {
-    const request = nextPageRequest(sort, page);
-    if (!request) return;
-    setAsked('page');
-    dispatch(request);
+  const openCoin = (item: CoinItem) => navigation.navigate('CoinInfoScreen', {item});
+  const openActions = (coin: CoinItem) =>
+    setSheetCoin({
+      ...coin,
+      isInFolio: coin.id in utils.getActiveFolioCoins(true),
+      isPinned: pinned.includes(coin.id),
+      isInNotifs: alerted.includes(coin.id),
+    });
+  const pinCoin = (coin: CoinItem) => {
+    reportPin(coin, 'list');
+    dispatch(coinsPinCoinAction(coin));
+  };
+  const openAlerts = (item: SheetCoin) => {
+    if (item.isInNotifs) navigation.navigate('CoinInfoScreen', {item, page: 0});
+    else navigation.navigate('NotifScreen', {isNew: true, coin_id: item.id, from: 'list', type: 'coins'});
   };
   return (
     <ScreenWrapper style={{flex: 1, backgroundColor: getColor('contentBackground')}}>
-      <View style={{height: HEAD}} />
+      <Header
+        isRoot
+        headerCentered={false}
+        style={{paddingStart: 16}}
+        text={lang('marketCap.title')}
+        onSearch={() => navigation.navigate('CoinsSearchScreen')}
+      />
+      <GlobalStats goTo={screen => navigation.navigate(screen)} />
+      <FilterRow
+        screen="Market"
+        options={AppConstants.marketCapBaseFilters}
+        activeSort={sort}
+        onFilterPress={setOpenSheet}
+        onChangeOrder={order => changeSort({order})}
+        style={{marginTop: 16}}
+      />
       <FadeLine height={10} />
       {/* What lies under the skeleton is old: nobody should hear it either. */}
       <View style={{flex: 1}} aria-hidden={loading === 'all'}>
@@ -60,26 +93,43 @@ export function CoinsScreen({navigation}: ScreenProps<'Market'>) {
           isDraggable
           data={data}
           pinnedCoins={pinned}
-          notifCoins={alerts.map(({coin}) => coin.id)}
+          notifCoins={alerted}
           loading={loading}
           connected={connected}
-          currencyName={currency}
-          currencySymbol={sign}
-          isETH={sign === 'ETH'}
-          dynamicFilter={changeField(sort)}
+          {...figures}
           onRef={list => (marketCapRef.current = list)}
-          onPress={item => navigation.navigate('CoinInfoScreen', {item})}
-          onSheet={coin => dispatch(coinsPinCoinAction(coin))}
-          onRefresh={() => refresh('pull')}
-          onGetAll={() => refresh('all')}
+          onPress={openCoin}
+          onSheet={openActions}
+          onRefresh={refresh}
+          onGetAll={retry}
           onLoadMore={loadMore}
           onRearrange={visible => dispatch(coinsSetPinnedAction(rearrangedPins(pinned, visible)))}
         />
       </View>
       {loading === 'all' ? (
-        <View style={{position: 'absolute', top: -MISSING_HEAD, bottom: 0, width: '100%'}}>
+        <View style={{position: 'absolute', top: 0, bottom: 0, width: '100%', pointerEvents: 'none'}}>
           <BlockLoader type="coins_list" noZIndex />
         </View>
+      ) : null}
+      {openSheet ? (
+        <SortModal
+          sortModalType={openSheet}
+          activeSort={sort}
+          currencies={currencies}
+          onPick={pick}
+          onChangeOrder={order => changeSort({order})}
+          hideModal={() => setOpenSheet(null)}
+        />
+      ) : null}
+      {sheetCoin ? (
+        <CoinActionsModal
+          coinData={sheetCoin}
+          {...figures}
+          onFolioPress={coin => openInFolio(navigation, coin, 'MarketCap')}
+          onPinCoin={pinCoin}
+          onNotifPress={openAlerts}
+          hideModal={() => setSheetCoin(null)}
+        />
       ) : null}
     </ScreenWrapper>
   );

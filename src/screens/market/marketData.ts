@@ -1,5 +1,8 @@
-import {figureField} from '#/components/coins/coinFigures';
+import isEqual from 'fast-deep-equal';
+import type {Action} from 'redux';
+import {changeField, figureField} from '#/components/coins/coinFigures';
 import {AppConstants} from '#/constants/AppConstants';
+import {alertsCoinsListRequestAction} from '#/store/slices/alerts';
 import {
   coinsCurrenciesRequestAction,
   coinsGlobalRequestAction,
@@ -7,15 +10,10 @@ import {
   coinsListRequestAction,
 } from '#/store/slices/coins';
 import {notifsUnreadRequestAction} from '#/store/slices/notifications';
-import type {CoinItem, CoinPage, CoinsById, CoinSortField} from '#/types/coins';
+import type {CoinItem, CoinsById, CoinSortField, HeldCoins} from '#/types/coins';
 import type {MarketSort} from '#/types/settings';
 
-const lookUp = <T>(table: Record<string, T>, key: string): T | undefined =>
-  Object.hasOwn(table, key) ? table[key] : undefined;
-
-/** The field that holds a coin's change over the chosen period. */
-export const changeField = ({sort_modal_period}: MarketSort) =>
-  lookUp(AppConstants.periodSort2ApiSort, sort_modal_period) ?? '-';
+const sortFields: Record<string, string | null | undefined> = AppConstants.marketCapSort2ApiSort;
 
 /** The pinned coins in the user's order, then the market list without them. */
 export function shownCoins(pinned: number[], items: CoinItem[] = [], details: CoinsById = {}): CoinItem[] {
@@ -25,21 +23,23 @@ export function shownCoins(pinned: number[], items: CoinItem[] = [], details: Co
   return [...top, ...items.filter(({id}) => !taken.has(id))];
 }
 
-/** The request for one page of the market list. */
-export function marketRequest(sort: MarketSort, page = 1) {
-  const {sort_modal_sort, order, sort_modal_currency} = sort;
-  const byChange = sort_modal_sort === 'sort_diff';
-  const field = byChange ? changeField(sort) : lookUp(AppConstants.marketCapSort2ApiSort, sort_modal_sort);
-  return coinsListRequestAction({
-    page,
-    sort_by: (field ?? '-') as CoinSortField,
-    sort_dir: order,
-    currency: sort_modal_currency,
-  });
+/** The server's name for the order that the chips name. */
+function sortField(sort: MarketSort) {
+  const field = sort.sort_modal_sort === 'sort_diff' ? changeField(sort) : sortFields[sort.sort_modal_sort];
+  return (field ?? '-') as CoinSortField;
 }
 
+/** The request for one page of the market list. */
+export const marketRequest = (sort: MarketSort, page = 1) =>
+  coinsListRequestAction({
+    page,
+    sort_by: sortField(sort),
+    sort_dir: sort.order,
+    currency: sort.sort_modal_currency,
+  });
+
 /** The request for the next page; none when there is no further one. */
-export const nextPageRequest = (sort: MarketSort, {more, page = 0}: Partial<CoinPage>) =>
+export const nextPageRequest = (sort: MarketSort, {more, page = 0}: HeldCoins) =>
   more ? marketRequest(sort, page + 1) : null;
 
 /** Everything that the market screen shows, asked anew, in this order. */
@@ -54,6 +54,49 @@ export const fullRefresh = (sort: MarketSort, pinned: number[]) => [
 /** Whether the coins were loaded in another currency than the shown one. */
 export const lacksCurrency = (coins: CoinItem[], currency: string) =>
   coins.length > 0 && coins.every(coin => coin[figureField('price', currency)] == null);
+
+/** Whether the held coins are others than the chips name: in another order, or without prices in the currency. */
+export const isOutdated = (held: HeldCoins, sort: MarketSort) => {
+  const {items = [], sort_by = 'marketCap', sort_dir = 'desc'} = held;
+  const isInOrder = sort_by === sortField(sort) && sort_dir === sort.order;
+  return items.length > 0 && (!isInOrder || lacksCurrency(items, sort.sort_modal_currency));
+};
+
+/** What the tab's requests are decided from. */
+export type MarketMoment = {
+  /** In front, and connected: only then does it ask for anything. */
+  isActive: boolean;
+  /** The start request is on its way. It brings coins, figures and alerts. */
+  isStarting: boolean;
+  sort: MarketSort;
+  pinned: number[];
+  held: HeldCoins;
+};
+
+/** Of a change of the period alone, the cards know the figures already. */
+const withoutPeriod = (sort: MarketSort) => ({...sort, sort_modal_period: ''});
+
+/** So many pins may be the whole first page: the list below them would be too short to be scrolled on. */
+const MANY_PINS = 20;
+
+/** What the tab asks for now. `before` is the moment in which it last could ask; null when it opens. */
+export function requestsAfter(before: MarketMoment | null, now: MarketMoment): Action[] {
+  const {isActive, isStarting, sort, pinned, held} = now;
+  if (!isActive) return [];
+  if (before && !isEqual(withoutPeriod(before.sort), withoutPeriod(sort))) return fullRefresh(sort, pinned);
+  if (isStarting) return [];
+
+  const opening = before ? [] : [alertsCoinsListRequestAction(), coinsGlobalRequestAction({currency: 'USD'})];
+  if (isOutdated(held, sort)) {
+    // A request that failed has changed nothing, and so isn't repeated.
+    const isNews =
+      !before?.isActive || before.isStarting || before.held !== held || !isEqual(before.sort, sort);
+    return isNews ? [...opening, marketRequest(sort)] : opening;
+  }
+  const isFirstPage = held.page === 1 && before?.held !== held;
+  const next = isFirstPage && pinned.length > MANY_PINS ? nextPageRequest(sort, held) : null;
+  return next ? [...opening, next] : opening;
+}
 
 /**
  * The user's pins after the visible ones were dragged into a new order: they swap places among themselves, and a pin

@@ -4,6 +4,7 @@ import {useApp} from '#/components/useApp';
 import {useAppSelector} from '#/store/hooks';
 import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
+import {AnnouncementPopup} from './AnnouncementPopup';
 import {FEED} from './newsLists';
 import {NewsView} from './NewsView';
 import {useNewsTabs} from './useNewsTabs';
@@ -39,6 +40,7 @@ export function NewsScreen({navigation}: ScreenProps<'News'>) {
         onSmiley={hasMemes ? () => navigation.navigate('MemeScreen') : undefined}
       />
       <NewsView routes={tabs} goToNewsSettings={goToNewsSettings} />
+      <AnnouncementPopup />
     </ScreenWrapper>
   );
 }

@@ -24,8 +24,9 @@ export function useTabsInStep(tabs: NewsTab[], pager: RefObject<PagerHandle | nu
   );
 
   const turnedTo = (place: number) => {
+    const key = tabs[place]?.key;
+    if (key === undefined) return;
     shown.current = place;
-    const {key} = tabs[place];
     if (key !== activeTab()) store.dispatch(appNewsTabSetAction(key));
     fillTab(key);
   };
@@ -34,7 +35,7 @@ export function useTabsInStep(tabs: NewsTab[], pager: RefObject<PagerHandle | nu
     const place = placeOf(tabs, activeTab());
     if (place !== shown.current) pager.current?.goToPage(place);
     // The tab that stood there is gone, and another one has its place.
-    else if (tabs[place].key !== activeTab()) turnedTo(place);
+    else if (tabs[place]?.key !== activeTab()) turnedTo(place);
   });
   useEffect(() => follow(), [active, tabs.length]);
 

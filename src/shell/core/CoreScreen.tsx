@@ -1,11 +1,12 @@
-import {lazy, Suspense} from 'react';
+import {Suspense} from 'react';
 import {View} from 'react-native';
 import {useApp} from '#/components/useApp';
 import {useAppSelector} from '#/store/hooks';
+import {later} from '../later';
 import {useRun} from './run';
 
 /** Only a first launch needs it, with its animation. */
-const Consent = lazy(async () => ({default: (await import('./Consent')).Consent}));
+const Consent = later(async () => (await import('./Consent')).Consent);
 
 /** The first route. It lies below everything; once the user has agreed the app goes on from here by itself. */
 export function CoreScreen() {

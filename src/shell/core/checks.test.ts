@@ -23,6 +23,8 @@ const ada = {user: {auth_payload: {id: 1, nickname: 'ada'}}};
 const folio = {id: 1, folio_coins: {}} as Folio;
 const asked = {app: {screen_data: {screen: 'MemeScreen'}}} as const;
 const atStart = {nav: {current: 'CoreScreen'}} as const;
+const online = {offline: {isConnected: true}};
+const failed = {app: {init_fetching: false, init_error: true}} as const;
 const inMemes = {nav: {current: 'MemeScreen'}} as const;
 
 // prettier-ignore
@@ -48,6 +50,9 @@ test.each<[string, Change, Change, string[]]>([
   ['signed in', {}, ada, ['signedIn']],
   ['signed out', ada, {}, ['signedOut']],
   ['another record of the same user', ada, {user: {auth_payload: {id: 1, nickname: 'eve'}}}, []],
+
+  ['a start failed without a connection, which is back', failed, {...failed, ...online}, ['connectionCame']],
+  ['the connection comes while the start is asked for', {}, online, []],
 
   ['an upload of portfolios ended', {trevano: {folio_migration_fetching: true}}, {}, ['folioUploadEnded']],
   ['the account has no portfolios', {}, {trevano: {folio_payload: []}}, ['accountFoliosCame']],

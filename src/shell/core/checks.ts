@@ -24,6 +24,8 @@ const checks = {
   colourBars: (before, now) => now.app.style_params.dark_theme !== before.app.style_params.dark_theme,
   signedIn: (before, now) => isFilled(now.user.auth_payload) && !isFilled(before.user.auth_payload),
   signedOut: (before, now) => !isFilled(now.user.auth_payload) && isFilled(before.user.auth_payload),
+  connectionCame: ({offline: before}, {offline: now, app, run}) =>
+    now.isConnected && !before.isConnected && run.langSet && app.init_error === true,
   appChanged: (before, now) => now.app !== before.app,
   startEnded: (before, now) => startEnded(before, now),
   folioUploadEnded: (before, now) =>

@@ -6,6 +6,7 @@ import {folioRequestAction} from '#/store/slices/trevano';
 import {store, type RootState} from '#/store/store';
 import {utils} from '#/utils';
 import {setBarStyle} from './barStyle';
+import {fetchAhead} from './fetchAhead';
 import {applyLanguage} from './language';
 import {extractInstallReferrer} from './maintenance/referral';
 import {setNeedsUpdate} from './maintenance/updates';
@@ -38,6 +39,7 @@ export function startDataCame() {
   if (!device_token && issued) store.dispatch(appSetDeviceToken(issued));
   setRun({showLoader: false});
   if (agreed) setBarStyle();
+  void fetchAhead();
 }
 
 const isAskingFolios = ({trevano}: RootState) =>

@@ -9,7 +9,7 @@ import {retryMissedPromotions, schedulePromotions} from './promotions';
 import {pushSettingsChanged} from './push';
 import {noteChangedSettings, settingsUploaded} from './settingsInStep';
 import {signedIn, signedOut} from './signedInOut';
-import {languageSet, startDataCame, startEnded} from './startRequests';
+import {languageSet, requestStart, startDataCame, startEnded} from './startRequests';
 
 /** What each step does. It may look at the two moments, or at what the store holds by now. */
 export const steps: Record<Step, (before: Moment, now: Moment) => void> = {
@@ -22,6 +22,8 @@ export const steps: Record<Step, (before: Moment, now: Moment) => void> = {
   colourBars: () => setBarStyle(),
   signedIn,
   signedOut,
+  // What a start without a connection couldn't fill comes now.
+  connectionCame: requestStart,
   appChanged: (before, now) => noteChangedSettings(before.app, now.app),
   startEnded,
   folioUploadEnded,

@@ -1,5 +1,6 @@
 import type {ComponentType} from 'react';
 import {Basics} from './basics';
+import {Charts} from './charts';
 import {Controls} from './controls';
 import {Drawings} from './drawings';
 import {Frames} from './frames';
@@ -18,4 +19,5 @@ export const pages: Record<string, ComponentType> = {
   paging: Paging,
   news: News,
   controls: Controls,
+  charts: Charts,
 };

@@ -65,7 +65,8 @@ export function Navigation({start}: {start: ComponentType<ScreenProps<'CoreScree
     >
       <Stack.Navigator
         initialRouteName="CoreScreen"
-        screenOptions={{headerShown: false, detachPreviousScreen: false}}
+        // In the browser a card would otherwise grow with its screen, and nothing in it could scroll.
+        screenOptions={{headerShown: false, detachPreviousScreen: false, cardStyle: {flex: 1}}}
         screenLayout={({children}) => <Suspense>{children}</Suspense>}
       >
         <Stack.Screen name="CoreScreen" component={start} options={{animation: 'none'}} />

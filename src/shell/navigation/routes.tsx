@@ -1,28 +1,30 @@
-import {lazy, type ComponentType} from 'react';
-import type {ScreenName, ScreenProps, TabRoute} from '#/types/navigation';
+import type {ScreenName, TabRoute} from '#/types/navigation';
+import {later, type Later} from '../later';
 import {PlaceholderScreen} from './PlaceholderScreen';
 import {tabScreen} from './tabScreen';
 
 export type StackRoute = Exclude<ScreenName, TabRoute | 'MainTabs' | 'CoreScreen'>;
 
-/** A screen costs nothing until it is first opened. */
-const later = <Route extends ScreenName>(load: () => Promise<ComponentType<ScreenProps<Route>>>) =>
-  lazy(async () => ({default: await load()})) as ComponentType<any>;
-
-const missing = PlaceholderScreen as ComponentType<any>;
+const missing: Later = PlaceholderScreen;
 
 /** The screens that open over the tabs. */
-export const screens: Record<StackRoute, ComponentType<any>> = {
+export const screens: Record<StackRoute, Later> = {
   PolicyScreen: missing,
   NewsSearchScreen: missing,
   CustomizeFeedScreen: missing,
-  ReadNewsScreen: missing,
-  SimilarNewsScreen: missing,
-  CoinsSearchScreen: missing,
+  ReadNewsScreen: later(async () => (await import('#/screens/reader/ReadNewsScreen')).ReadNewsScreen),
+  SimilarNewsScreen: later(
+    async () => (await import('#/screens/reader/SimilarNewsScreen')).SimilarNewsScreen,
+  ),
+  CoinsSearchScreen: later(
+    async () => (await import('#/screens/market/CoinsSearchScreen')).CoinsSearchScreen,
+  ),
   NotificationCenterScreen: missing,
-  MarketCapNotifsScreen: missing,
-  NotifScreen: missing,
-  CoinInfoScreen: missing,
+  MarketCapNotifsScreen: later(
+    async () => (await import('#/screens/alerts/MarketCapNotifsScreen')).MarketCapNotifsScreen,
+  ),
+  NotifScreen: later(async () => (await import('#/screens/alerts/NotifScreen')).NotifScreen),
+  CoinInfoScreen: later(async () => (await import('#/screens/market/CoinInfoScreen')).CoinInfoScreen),
   FolioTransactionScreen: missing,
   AddCoinScreen: missing,
   FolioCoinInfoScreen: missing,
@@ -44,7 +46,9 @@ export const screens: Record<StackRoute, ComponentType<any>> = {
   NewsCommentsScreen: missing,
   CodeConfirmScreen: missing,
   UserInfoScreen: missing,
-  FolioNotifsScreen: missing,
+  FolioNotifsScreen: later(
+    async () => (await import('#/screens/alerts/FolioNotifsScreen')).FolioNotifsScreen,
+  ),
   ProfileRestoreScreen: missing,
   UserSpecScreen: missing,
   PostEditorScreen: missing,
@@ -63,7 +67,7 @@ export const screens: Record<StackRoute, ComponentType<any>> = {
 };
 
 /** The bottom tabs. */
-export const tabs: Record<TabRoute, ComponentType<any>> = {
+export const tabs: Record<TabRoute, Later> = {
   News: tabScreen(later(async () => (await import('#/screens/news/NewsScreen')).NewsScreen)),
   Market: tabScreen(later(async () => (await import('#/screens/market/CoinsScreen')).CoinsScreen)),
   Portfolio: tabScreen(missing),

@@ -1,9 +1,11 @@
-import type {ComponentType} from 'react';
+import type {Later} from '../later';
 import {useBackButton} from './useBackButton';
 
 /** The screen of a bottom tab, from which Android's back button leaves the app. */
-export const tabScreen = (Screen: ComponentType<any>) =>
+export function tabScreen(Screen: Later): Later {
   function TabScreen(props: object) {
     useBackButton();
     return <Screen {...props} />;
-  };
+  }
+  return Object.assign(TabScreen, {fetch: Screen.fetch});
+}

@@ -1,14 +1,15 @@
-import {lazy, Suspense} from 'react';
+import {Suspense} from 'react';
 import {useAppSelector} from '#/store/hooks';
 import {utils} from '#/utils';
+import {later} from '../later';
 import {dialogs, type DialogName} from './dialogs';
 import {onModalRef, useMountedDialogs} from './globalModals';
 import {PatchNotesModal} from './PatchNotesModal';
 import {VersionCheckModal} from './VersionCheckModal';
 
-const AnalyticsEvents = lazy(async () => ({default: (await import('./AnalyticsEvents')).AnalyticsEvents}));
-const BytesTag = lazy(async () => ({default: (await import('./DeveloperTags')).BytesTag}));
-const VersionTag = lazy(async () => ({default: (await import('./DeveloperTags')).VersionTag}));
+const AnalyticsEvents = later(async () => (await import('./AnalyticsEvents')).AnalyticsEvents);
+const BytesTag = later(async () => (await import('./DeveloperTags')).BytesTag);
+const VersionTag = later(async () => (await import('./DeveloperTags')).VersionTag);
 
 /** What lies over every screen. Each decides by itself whether it shows anything. */
 export function Overlays() {

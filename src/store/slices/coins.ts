@@ -2,20 +2,20 @@ import type {
   ChartQuery,
   CoinInfoQuery,
   CoinItem,
-  CoinPage,
   CoinsById,
   CoinSearchQuery,
   CoinsQuery,
   CurrencyList,
   ExchangesQuery,
   GlobalFigures,
+  HeldCoins,
 } from '#/types/coins';
 import type {Nothing} from '../fields';
 import {queued} from '../queued';
 import {action, idle, reducer, requestKind, signal} from '../slice';
 
 export const coinsListRequestAction = action('COINS_LIST_REQUEST', 'list_data')<CoinsQuery>();
-export const coinsListSuccessAction = action('COINS_LIST_SUCCESS', 'coins_list_payload')<Partial<CoinPage>>();
+export const coinsListSuccessAction = action('COINS_LIST_SUCCESS', 'coins_list_payload')<HeldCoins>();
 export const coinsListErrorAction = signal('COINS_LIST_ERROR');
 
 export const coinsGlobalRequestAction = action('COINS_GLOBAL_REQUEST', 'global_data')<{currency: string}>();
@@ -68,8 +68,7 @@ export const coinsPurge = signal('PURGE');
 
 const initialState = {
   ...idle('coins_list'),
-  /** The pages loaded so far as one. */
-  coins_list_payload: {} as Partial<CoinPage>,
+  coins_list_payload: {} as HeldCoins,
   ...idle('exchange_prices'),
   exchange_prices_payload: {} as Nothing,
   ...idle('global'),

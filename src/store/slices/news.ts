@@ -79,7 +79,8 @@ export const newsInfolinkPressErrorAction = signal('NEWS_INFOLINK_PRESS_ERROR');
 
 export const newsSuggestRequestAction = action('NEWS_SUGGEST_REQUEST', 'suggest_data')<{
   email: string;
-  name: string;
+  /** The title of the article that it is similar to. */
+  name: string | null;
   link: string;
 }>();
 export const newsSuggestSuccessAction = signal('NEWS_SUGGEST_SUCCESS');

@@ -77,7 +77,8 @@ async function refreshTokens(force: boolean) {
     if ((await readPair()).refreshToken !== refreshToken) return;
     await writePair(answer.data);
     const {userData} = answer.data;
-    if (userData && Object.keys(userData).length) store.dispatch(authSuccessAction(userData));
+    if (userData && typeof userData === 'object' && Object.keys(userData).length)
+      store.dispatch(authSuccessAction(userData));
   });
 }
 

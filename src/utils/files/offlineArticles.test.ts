@@ -55,6 +55,7 @@ test('a cancelled download ends before the next article', async () => {
 test.each([
   ['nothing to load', {latest_payload: {}}, 0],
   ['rubrics without articles', {latest_payload: {a: {rubricId: 1, articles: []}}}, 1],
+  ['a damaged index', {latest_payload: {a: null, b: {rubricId: 1}}}, 1],
 ])('%s asks for nothing', async (_, options, done) => {
   await download(options);
   expect(asked).not.toHaveBeenCalled();

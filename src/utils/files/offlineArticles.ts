@@ -67,7 +67,9 @@ export async function downloadOfflineNews({
   if (!rubrics.length) return;
   if (await hasConnection()) {
     await deleteOldNews();
-    const articles = rubrics.flatMap(({rubricId, articles}) => articles.map(id => ({rubricId, id})));
+    const articles = rubrics
+      .filter(rubric => Array.isArray(rubric?.articles))
+      .flatMap(({rubricId, articles}) => articles.map(id => ({rubricId, id})));
     for (const [index, {rubricId, id}] of articles.entries()) {
       if (cancelCheckCallback()) break;
       await safeExec(() => storeArticle(rubricId, id, !no_images));

@@ -2,7 +2,7 @@ import {appReducerSetParam, updateRequiredAction} from '#/store/slices/app';
 import {portfolioReducerSetParam} from '#/store/slices/portfolio';
 import {proPinEnteredAction} from '#/store/slices/pro';
 import {cleanUserReducerAction} from '#/store/slices/user';
-import {store, type RootState} from '#/store/store';
+import {persistor, store, type RootState} from '#/store/store';
 import {together} from '#/store/together';
 import type {Folio} from '#/types/folio';
 import {utils} from '#/utils';
@@ -44,6 +44,8 @@ export function cleanStore() {
 export async function cleanStorage() {
   const {user, app} = store.getState();
   void utils.cleanupLogs();
+  // The saved user and bookmarks may only be out of reach for the moment.
+  if (!persistor.hasRead()) return;
   await Promise.allSettled([
     utils.cacheCleanup({bookmarkedNews: app.cached_bookmarks}),
     user.auth_payload?.nickname ? null : utils.logoutUser(),

@@ -1,0 +1,119 @@
+import {FlashList} from '@shopify/flash-list';
+import {useState, type ReactElement} from 'react';
+import {View, type StyleProp, type ViewStyle} from 'react-native';
+import {BottomOpacity} from '#/components/layout/BottomOpacity';
+import {FadeLine} from '#/components/layout/FadeLine';
+import {Loader} from '#/components/loaders/Loader';
+import {NoInternet} from '#/components/loaders/NoInternet';
+import {NoNotifs} from '#/components/loaders/NoNotifs';
+import {RefreshableWrapper} from '#/components/refresh/RefreshableWrapper';
+import {Button} from '#/components/touch/Button';
+import {useApp} from '#/components/useApp';
+import {styleTable} from '#/theme/styleTable';
+import type {AnyAlert} from './alertFigures';
+import {NotifSettingsCard} from './NotifSettingsCard';
+
+type Act = (alert: AnyAlert) => void;
+type Props = {
+  data?: AnyAlert[];
+  onAddNotif?: () => void;
+  onPressNotif?: Act;
+  onEnableNotif?: Act;
+  onDeleteNotif?: Act;
+  /** Loads the list again. */
+  onRefresh?: () => void;
+  alertsFetch?: boolean;
+  loadError?: boolean;
+  /** The alerts of a portfolio. */
+  folio?: boolean;
+  withFade?: boolean;
+  listHeader?: ReactElement;
+  /** The list can be pulled down. */
+  refreshWrap?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+const none: AnyAlert[] = [];
+const keyOf = ({id}: AnyAlert) => String(id);
+
+/** Price alerts of any kind, with a button that adds one. */
+export function CoinNotifications({
+  data = none,
+  onAddNotif,
+  onPressNotif,
+  onEnableNotif,
+  onDeleteNotif,
+  onRefresh,
+  alertsFetch = false,
+  loadError = false,
+  folio = false,
+  withFade = false,
+  listHeader,
+  refreshWrap = true,
+  style,
+}: Props) {
+  const {getStyle, lang} = useApp();
+  const [isPulled, setPulled] = useState(false);
+  const [wasFetching, setWasFetching] = useState(alertsFetch);
+  if (wasFetching !== alertsFetch) {
+    setWasFetching(alertsFetch);
+    if (!alertsFetch) setPulled(false);
+  }
+  const pull = () => {
+    setPulled(true);
+    onRefresh?.();
+  };
+
+  const drawList = (props: object = {}) => (
+    <FlashList
+      {...props}
+      data={data}
+      keyExtractor={keyOf}
+      renderItem={({item}) => (
+        <NotifSettingsCard
+          item={item}
+          onPress={onPressNotif}
+          onEnable={onEnableNotif}
+          onDelete={onDeleteNotif}
+        />
+      )}
+      showsVerticalScrollIndicator={false}
+      ListHeaderComponent={listHeader ?? <View style={{height: withFade ? 8 : 16}} />}
+      ListFooterComponent={<View style={{height: 80}} />}
+    />
+  );
+  const empty = loadError ? (
+    <NoInternet onReload={onRefresh} style={{marginTop: 20}} />
+  ) : (
+    <NoNotifs
+      withHeader
+      headerText={folio ? lang('folio.noAlerts') : undefined}
+      text={lang('alerts.noAlerts')}
+    />
+  );
+  const list = refreshWrap ? (
+    <RefreshableWrapper isLoading={isPulled} onRefresh={pull} isRecyclingList>
+      {props => drawList(props)}
+    </RefreshableWrapper>
+  ) : (
+    drawList()
+  );
+  return (
+    <View style={[{flex: 1}, style]}>
+      {withFade ? <FadeLine height={8} /> : null}
+      {data.length ? list : empty}
+      <BottomOpacity style={{height: 32}} />
+      <Button text={lang('addAlert.title.add')} onPress={onAddNotif} style={getStyle(styles.add)} />
+      {alertsFetch && !isPulled ? (
+        <View style={getStyle(styles.loader)}>
+          <Loader />
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = styleTable({
+  add: {position: 'absolute', bottom: 24, left: 16, right: 16, width: 'auto'},
+  loader: {position: 'absolute', top: '45%', alignSelf: 'center', pointerEvents: 'none'},
+});

@@ -1,0 +1,80 @@
+import {memo} from 'react';
+import {Pressable, View} from 'react-native';
+import {ShadowContainer} from '#/components/layout/ShadowContainer';
+import {NoImage} from '#/components/loaders/NoImage';
+import {QvBaseImage} from '#/components/pictures/QvBaseImage';
+import {QVText} from '#/components/text/QVText';
+import {useApp} from '#/components/useApp';
+import {Icon} from '#/icons/Icon';
+import {styleTable} from '#/theme/styleTable';
+import {font} from '#/theme/theme';
+import type {ExchangePriceRow} from '#/types/coins';
+import {utils} from '#/utils';
+
+type Props = {
+  item: ExchangePriceRow;
+  symbol: string;
+  currencySymbol: string;
+  onPress: (item: ExchangePriceRow) => void;
+};
+
+/** What a coin costs at one exchange; a tap leads there. */
+export const ExchangesCard = memo(function ExchangesCard({item, symbol, currencySymbol, onPress}: Props) {
+  const {getColor, getStyle, lang} = useApp();
+  const press = () => onPress(item);
+  const price = `${currencySymbol} ${utils.formatNumber({n: item.price})}`;
+  const volume = `${currencySymbol} ${utils.formatNumber({n: item.volume24h, replaceTrailing: true})}`;
+  return (
+    <ShadowContainer onPress={press} style={getStyle(styles.card)}>
+      <View style={getStyle(styles.head)}>
+        <View style={getStyle(styles.logo)}>
+          {item.image ? (
+            <QvBaseImage source={{uri: item.image}} width={24} height={24} />
+          ) : (
+            <NoImage size={20} />
+          )}
+        </View>
+        <QVText plain numberOfLines={2} style={getStyle(styles.name)}>
+          {item.name}
+        </QVText>
+        <Pressable onPress={press} hitSlop={10}>
+          <Icon name="globe" size={24} color={getColor('qvLight')} />
+        </Pressable>
+      </View>
+      <View style={getStyle(styles.figures)}>
+        <View style={getStyle(styles.price)}>
+          <QVText plain numberOfLines={1} style={getStyle(styles.label)}>{`1 ${symbol}`}</QVText>
+          <QVText numberOfLines={1} style={getStyle(styles.value)}>
+            {`${lang('starting.from')} ${price}`}
+          </QVText>
+        </View>
+        <View style={getStyle(styles.volume)}>
+          <QVText numberOfLines={1} style={getStyle(styles.label)}>
+            {lang('coinPrice.exchangeVolume24h')}
+          </QVText>
+          <QVText numberOfLines={1} style={getStyle(styles.value)}>
+            {volume}
+          </QVText>
+        </View>
+      </View>
+    </ShadowContainer>
+  );
+});
+
+const styles = styleTable({
+  card: {
+    marginHorizontal: 16,
+    marginVertical: 4,
+    padding: 8,
+    borderRadius: 8,
+    backgroundColor: 'default_dark_grey',
+  },
+  head: {flexDirection: 'row', alignItems: 'center', columnGap: 8},
+  logo: {width: 24, height: 24, borderRadius: 4, overflow: 'hidden'},
+  name: {flex: 1, fontSize: 14, lineHeight: 18, fontFamily: font(600), color: 'dark_white'},
+  figures: {flexDirection: 'row', columnGap: 8, marginTop: 4, paddingStart: 32},
+  price: {flexGrow: 1, flexShrink: 1, alignItems: 'flex-start'},
+  volume: {flexShrink: 1, alignItems: 'flex-end'},
+  label: {fontSize: 10, lineHeight: 14, fontFamily: font(400), color: 'qvLight'},
+  value: {fontSize: 12, lineHeight: 16, fontFamily: font(500), color: 'dark_white'},
+});

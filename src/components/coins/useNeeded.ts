@@ -1,0 +1,32 @@
+import {useIsFocused} from '@react-navigation/native';
+import {useEffect, useEffectEvent, useRef} from 'react';
+import type {Action} from 'redux';
+import {useAppSelector} from '#/store/hooks';
+import {useOwnRequest} from '#/store/useOwnRequest';
+
+/** Whether the screen around is in front, with a connection: only then is it worth asking for anything. */
+export function useCanAsk() {
+  const isInFront = useIsFocused();
+  return useAppSelector(({offline}) => offline.isConnected) && isInFront;
+}
+
+/**
+ * Asks for what a screen shows: when it opens, and when the request becomes another one. What was refused, or dropped
+ * for the request of another screen, is asked again once this one is back in front or online.
+ */
+export function useNeeded(request: Action | null, canAsk: boolean) {
+  const {state, send} = useOwnRequest();
+  const answered = useRef('');
+  const name = request ? JSON.stringify(request) : '';
+  const ask = () => {
+    // A copy, so that the end of an earlier try isn't taken for the end of this one.
+    if (request) send({...request}, end => void (end === 'accepted' && (answered.current = name)));
+  };
+  const fill = useEffectEvent(() => {
+    if (name !== answered.current) ask();
+  });
+  useEffect(() => {
+    if (canAsk) fill();
+  }, [canAsk, name]);
+  return {isLoading: state === 'running', hasFailed: state === 'refused', ask, send};
+}

@@ -1,0 +1,50 @@
+/**
+ * Runs in every page that the app shows. It tells the page's height, at once and whenever it changes, and which link
+ * or picture was tapped. Pictures that are marked as advertisements take no taps.
+ */
+export const pageScript = `(() => {
+  const page = document.documentElement;
+  const tell = (event, data) => {
+    const report = JSON.stringify({event, data});
+    if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(report);
+    else parent.postMessage(report, '*');
+  };
+  // "scrollHeight" is never less than the height of the view, so a page that has shrunk is measured otherwise.
+  const tellHeight = () =>
+    tell('height', page.scrollHeight > innerHeight ? page.scrollHeight : page.offsetHeight);
+  document.addEventListener('click', event => {
+    const link = event.target.closest('a[href]');
+    if (link) {
+      const isHere = link.href.split('#')[0] === location.href.split('#')[0];
+      if (event.defaultPrevented || isHere || !/^https?:/.test(link.href)) return;
+      event.preventDefault();
+      const written = link.getAttribute('href').trim();
+      tell('link', /^https?:/i.test(written) ? written : link.href);
+    } else if (event.target.matches('img:not(.quorvadv)')) tell('image_click', event.target.src);
+  });
+  tellHeight();
+  new ResizeObserver(tellHeight).observe(document.body);
+})();
+true;`;
+
+export const withScript = (html: string) => `${html}<script>${pageScript}</script>`;
+
+export type PageReport = {event: 'height'; data: number} | {event: 'link' | 'image_click'; data: string};
+
+const isWebAddress = (data: unknown): data is string => typeof data === 'string' && /^https?:/i.test(data);
+
+/** What a page reports, if it makes sense: scripts of other people run in pages too. */
+export function readReport(text: unknown): PageReport | null {
+  let report: {event?: unknown; data?: unknown} | null;
+  try {
+    report = JSON.parse(String(text));
+  } catch {
+    return null;
+  }
+  const {event, data} = report ?? {};
+  if (event === 'height') {
+    const height = Number(data);
+    return Number.isFinite(height) && height > 0 ? {event, data: height} : null;
+  }
+  return (event === 'link' || event === 'image_click') && isWebAddress(data) ? {event, data} : null;
+}

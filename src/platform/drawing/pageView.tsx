@@ -1,0 +1,66 @@
+import {View} from 'react-native';
+import {WebView} from 'react-native-webview';
+import {pageScript, readReport, withScript} from './pageScript';
+
+/** Where a page wants to go. Only a tap says that the user wants it too. */
+export type PageVisit = {url: string; isTapped: boolean};
+
+export type PageViewProps = {
+  /** The page itself, or the address that it is loaded from. */
+  page: {html: string} | {address: string};
+  /** Receives how high the page is: first as soon as it is laid out, then whenever it changes. */
+  onHeight?: (height: number) => void;
+  /** Receives the address of a tapped picture. */
+  onPicture?: (address: string) => void;
+  /** Hears of each visit once, and says whether the page may be left for it. */
+  onVisit: (visit: PageVisit) => boolean;
+  /** The page couldn't be loaded from its address. */
+  onError?: () => void;
+  /** Without it the page lies at its full height in something that scrolls. */
+  scrolls?: boolean;
+  isDark?: boolean;
+};
+
+/** Whether web sites let themselves be shown inside the app. */
+export const canShowSites: boolean = true;
+
+/** A page that can't reach the app: it only reports its height and what was tapped. */
+export function PageView({
+  page,
+  onHeight,
+  onPicture,
+  onVisit,
+  onError,
+  scrolls = true,
+  isDark = false,
+}: PageViewProps) {
+  const isSite = 'address' in page;
+  return (
+    <WebView
+      source={isSite ? {uri: page.address} : {html: withScript(page.html)}}
+      injectedJavaScript={isSite ? pageScript : undefined}
+      // Every address comes to `onVisit`.
+      originWhitelist={['*']}
+      setSupportMultipleWindows={false}
+      onMessage={({nativeEvent}) => {
+        const report = readReport(nativeEvent.data);
+        if (report?.event === 'height') onHeight?.(report.data);
+        if (report?.event === 'image_click') onPicture?.(report.data);
+        if (report?.event === 'link') onVisit({url: report.data, isTapped: true});
+      }}
+      // Players and the like load in their frames; what is tapped is mostly stopped by the script already.
+      onShouldStartLoadWithRequest={({url, isTopFrame, navigationType}) =>
+        !isTopFrame || url.startsWith('about:') || onVisit({url, isTapped: navigationType === 'click'})
+      }
+      onError={() => isSite && onError?.()}
+      onHttpError={() => isSite && onError?.()}
+      renderError={() => <View />}
+      scrollEnabled={scrolls}
+      showsVerticalScrollIndicator={scrolls}
+      allowsInlineMediaPlayback
+      mixedContentMode="always"
+      forceDarkOn={isDark}
+      style={{flex: 1, backgroundColor: 'transparent'}}
+    />
+  );
+}

@@ -1,0 +1,100 @@
+import {useRef, useState} from 'react';
+import {View} from 'react-native';
+import {useSharedValue} from 'react-native-reanimated';
+import {CoinCard} from '#/components/coins/CoinCard';
+import {openInFolio, reportPin, useIsInMainFolio} from '#/components/coins/coinActions';
+import {useCoinFigures} from '#/components/coins/useCoinFigures';
+import {useFreshAlerts} from '#/components/coins/useFreshAlerts';
+import {Header} from '#/components/header/Header';
+import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
+import {NoInternet} from '#/components/loaders/NoInternet';
+import {Pager, type PagerHandle} from '#/components/paging/Pager';
+import {ScrollableCategories} from '#/components/paging/ScrollableCategories';
+import {useSpoken} from '#/components/text/useSpoken';
+import {useApp} from '#/components/useApp';
+import {AppConstants} from '#/constants/AppConstants';
+import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {coinsPinCoinAction} from '#/store/slices/app';
+import {styleTable} from '#/theme/styleTable';
+import type {ScreenProps} from '#/types/navigation';
+import {CoinDataContext, useCoinData} from './coinData';
+import {CHART_PAGE, pageKeys, PRICES_PAGE, renderPage} from './CoinPages';
+import {pageName, shortPageName, useChartViews, usePageViews} from './coinReports';
+
+/** A coin with its alerts, its chart, its prices, and what is written about it. Another coin begins anew. */
+export const CoinInfoScreen = (props: ScreenProps<'CoinInfoScreen'>) => (
+  <CoinScreen key={props.route.params.item.id} {...props} />
+);
+
+function CoinScreen({navigation, route}: ScreenProps<'CoinInfoScreen'>) {
+  const {getColor, getStyle, lang} = useApp();
+  const say = useSpoken();
+  const dispatch = useAppDispatch();
+  const {item, page: firstPage = CHART_PAGE} = route.params;
+  const [page, setPage] = useState(firstPage);
+  const [wantsExchanges, setWantsExchanges] = useState(firstPage === PRICES_PAGE);
+  const data = useCoinData(item, {wantsExchanges});
+  const {currencies: _, alerted, ...figures} = useCoinFigures();
+  const connected = useAppSelector(({offline}) => offline.isConnected);
+  const isPinned = useAppSelector(({app}) => app.pinned_coins.includes(item.id));
+  const inFolio = useIsInMainFolio(item.id);
+  const pager = useRef<PagerHandle>(null);
+  const position = useSharedValue(firstPage);
+  useFreshAlerts();
+  usePageViews(item, page);
+  useChartViews(item);
+
+  const turnTo = (index: number) => {
+    setPage(index);
+    if (index === PRICES_PAGE) setWantsExchanges(true);
+  };
+  const pin = () => {
+    reportPin(item, shortPageName(page));
+    dispatch(coinsPinCoinAction({id: item.id}));
+  };
+  return (
+    <ScreenWrapper style={{flex: 1, backgroundColor: getColor('contentBackground')}}>
+      <Header
+        onBack={navigation.goBack}
+        inFolio={inFolio}
+        onFolioPress={() => openInFolio(navigation, data.coin, pageName(page))}
+        isPinned={isPinned}
+        onPinPress={pin}
+      />
+      <CoinCard short noShadow item={data.coin} {...figures} style={getStyle(styles.coin)} />
+      <View style={{flex: 1}}>
+        <View style={{flex: 1}} aria-hidden={!connected}>
+          <ScrollableCategories
+            tabs={AppConstants.coinInfoTabs.map(({title}) => (title ? lang(title) : ''))}
+            labels={[say('notifications')]}
+            firstItem="bell_single_filled"
+            hasCoinAlerts={alerted.includes(item.id)}
+            activeTab={page}
+            position={position}
+            goToPage={index => pager.current?.goToPage(index)}
+          />
+          <CoinDataContext value={data}>
+            <Pager
+              ref={pager}
+              keys={pageKeys}
+              renderPage={renderPage}
+              initialPage={firstPage}
+              position={position}
+              onPageChange={turnTo}
+            />
+          </CoinDataContext>
+        </View>
+        {connected ? null : (
+          <View style={getStyle(styles.cover)}>
+            <NoInternet errorType="connection" onReload={data.getAllData} />
+          </View>
+        )}
+      </View>
+    </ScreenWrapper>
+  );
+}
+
+const styles = styleTable({
+  coin: {marginTop: 10, marginBottom: 24, borderRadius: 0, backgroundColor: 'contentBackground'},
+  cover: {position: 'absolute', top: 0, bottom: 0, start: 0, end: 0, backgroundColor: 'contentBackground'},
+});

@@ -1,0 +1,78 @@
+import {CoinTabDescription} from '#/components/charts/CoinTabDescription';
+import {useChartChoice} from '#/components/coins/chartChoice';
+import {CoinTabNews} from '#/components/coins/CoinTabNews';
+import {CoinTabPrices} from '#/components/coins/CoinTabPrices';
+import {CoinTabSelvar} from '#/components/coins/CoinTabSelvar';
+import {useCoinFigures} from '#/components/coins/useCoinFigures';
+import {NoResults} from '#/components/loaders/NoResults';
+import {useAppDispatch} from '#/store/hooks';
+import {coinsExchangesSettingsAction} from '#/store/slices/app';
+import {coinsExchangeClickRequestAction} from '#/store/slices/coins';
+import {useAlertLevels, useCoin} from './coinData';
+import {reportExchange} from './coinReports';
+
+// Each page reads what it shows by itself: so the pager draws none anew because another one has loaded.
+
+/** The list of the coin's price alerts isn't built yet: its name stands in its place. */
+const AlertsPage = () => <NoResults text="CoinNotifications" />;
+
+function ChartPage() {
+  const {coin, chart} = useCoin();
+  const {currencyName, currencySymbol} = useCoinFigures();
+  return (
+    <CoinTabDescription
+      coinId={coin.id}
+      infoPayload={coin}
+      currencyName={currencyName}
+      currencySymbol={currencySymbol}
+      chartFetching={chart.isLoading}
+      chartError={chart.hasFailed}
+      coinAlertValues={useAlertLevels(coin.id)}
+      {...useChartChoice()}
+    />
+  );
+}
+
+function PricesPage() {
+  const dispatch = useAppDispatch();
+  const {coin, exchanges, exchangesSettings} = useCoin();
+  const {currencyName, currencySymbol} = useCoinFigures();
+  return (
+    <CoinTabPrices
+      coinId={coin.id}
+      symbol={coin.symbol ?? ''}
+      currencyName={currencyName}
+      currencySymbol={currencySymbol}
+      exchangesSettings={exchangesSettings}
+      exchangeFetching={exchanges.isLoading}
+      exchangeError={exchanges.hasFailed}
+      onReload={exchanges.ask}
+      onExchangeSort={({data: {value, order}}) =>
+        dispatch(coinsExchangesSettingsAction({sort_by: value, order}))
+      }
+      onExchangeClick={({coin_id, exchange_id, item}) => {
+        dispatch(coinsExchangeClickRequestAction({coin_id, exchange_id}));
+        reportExchange(item, coin);
+      }}
+    />
+  );
+}
+
+const NewsPage = () => <CoinTabNews coinId={useCoin().item.id} />;
+
+const pages = {
+  alerts: AlertsPage,
+  chart: ChartPage,
+  prices: PricesPage,
+  news: NewsPage,
+  posts: CoinTabSelvar,
+};
+
+export const pageKeys = Object.keys(pages) as (keyof typeof pages)[];
+export const CHART_PAGE = pageKeys.indexOf('chart');
+export const PRICES_PAGE = pageKeys.indexOf('prices');
+
+export function renderPage(index: number) {
+  const Page = pages[pageKeys[index]!];
+  return <Page />;
+}

@@ -1,0 +1,140 @@
+import {StackActions} from '@react-navigation/native';
+import {useRef, useState} from 'react';
+import {ScrollView, StyleSheet, View} from 'react-native';
+import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
+import {BlockLoader} from '#/components/loaders/BlockLoader';
+import {ArticleEmpty} from '#/components/news/article/ArticleEmpty';
+import {NewsHeaderPicture} from '#/components/news/article/NewsHeaderPicture';
+import {NewsInfoRow} from '#/components/news/article/NewsInfoRow';
+import {NewsSourceLink} from '#/components/news/article/NewsSourceLink';
+import {ReactionsBlock} from '#/components/reactions/ReactionsBlock';
+import {useApp} from '#/components/useApp';
+import {canShowSites} from '#/platform/drawing/pageView';
+import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {newsSendStatRequestAction} from '#/store/slices/news';
+import {styleTable} from '#/theme/styleTable';
+import type {ScreenProps} from '#/types/navigation';
+import {utils} from '#/utils';
+import {isParsed as isTextShown} from './article';
+import {ArticleText} from './ArticleText';
+import {ReaderHeader} from './ReaderHeader';
+import {reportView} from './readerReports';
+import {SimilarNewsList} from './SimilarNewsList';
+import {useArticle} from './useArticle';
+import {useReadingTime} from './useReadingTime';
+
+type Props = ScreenProps<'ReadNewsScreen'>;
+
+/** A second tap within this time opens no second screen; in milliseconds. */
+const OPENING = 500;
+
+/** One article: its text, or the page of its source. Another article begins anew. */
+export const ReadNewsScreen = (props: Props) => <Reader key={props.route.params.article_id} {...props} />;
+
+function Reader({route, navigation}: Props) {
+  const opened = route.params;
+  const {getStyle, open} = useApp();
+  const dispatch = useAppDispatch();
+  const isSignedIn = useAppSelector(({user}) => Object.keys(user.auth_payload ?? {}).length > 0);
+  const {article, isMissing} = useArticle(opened);
+  const [isReady, setReady] = useState(false);
+  const [hasFailed, setFailed] = useState(false);
+  const openedAt = useRef(0);
+
+  const isParsed = isTextShown(article ?? {}, isSignedIn);
+  const isEmpty = isMissing || hasFailed;
+
+  useReadingTime(time => {
+    if (isEmpty) return;
+    dispatch(newsSendStatRequestAction({article_id: opened.article_id, time}));
+    if (article) reportView({article, opened, isParsed, isSignedIn, time});
+  });
+
+  const goToSimilar = () => {
+    if (!article || Date.now() - openedAt.current < OPENING) return;
+    openedAt.current = Date.now();
+    const {id, title, link, related} = article;
+    const {analyticsTabName = ''} = opened;
+    navigation.dispatch(
+      StackActions.push('SimilarNewsScreen', {
+        article_id: id,
+        title,
+        link,
+        related,
+        from: 'post',
+        analyticsTabName,
+      }),
+    );
+  };
+  const react = () =>
+    open({type: 'react', value: {newsData: article, fromScreen: 'Post', isVisible: true, selvar: false}});
+  const openComments = () => article && navigation.navigate('NewsCommentsScreen', {item: article});
+
+  const text = article && (isParsed || canShowSites) && (
+    <ArticleText
+      article={article}
+      isParsed={isParsed}
+      onReady={() => setReady(true)}
+      onError={() => setFailed(true)}
+    />
+  );
+  const isWaiting = !article || (isParsed && Boolean(article.content) && !isReady);
+  return (
+    <ScreenWrapper
+      behavior="height"
+      keyboardVerticalOffset={utils.getKeyboardVOffset()}
+      style={getStyle(styles.screen)}
+    >
+      <ReaderHeader
+        article={article}
+        isParsed={isParsed}
+        onBack={navigation.goBack}
+        onSimilar={goToSimilar}
+        onComments={openComments}
+        onReact={react}
+      />
+      <View style={layout.whole}>
+        {!article ? null : !isParsed && canShowSites ? (
+          text
+        ) : (
+          <ScrollView
+            bounces={false}
+            overScrollMode="never"
+            nestedScrollEnabled
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={layout.content}
+          >
+            <NewsInfoRow swap detailed newsData={article} onSimilar={goToSimilar} style={layout.info} />
+            <NewsHeaderPicture
+              newsData={article}
+              commentCount={article.numberComments}
+              onComment={openComments}
+              onReact={react}
+            />
+            {text}
+            <NewsSourceLink
+              link={article.link}
+              host={utils.getHostnameFromRegex(article.link) ?? ''}
+              sourceLogo={article.sourceLogo}
+              goToSource={!isParsed || (Boolean(article.announcement) && !isSignedIn)}
+            />
+            {isParsed ? <ReactionsBlock newsData={article} fromScreen="Post" /> : null}
+            {isParsed && article.related?.length ? (
+              <SimilarNewsList related={article.related} onShowMore={goToSimilar} />
+            ) : null}
+          </ScrollView>
+        )}
+        {isEmpty ? <ArticleEmpty onBack={navigation.goBack} /> : null}
+      </View>
+      {isWaiting && !isEmpty ? <BlockLoader type="article" /> : null}
+    </ScreenWrapper>
+  );
+}
+
+const layout = StyleSheet.create({
+  whole: {flex: 1},
+  content: {paddingBottom: 80},
+  info: {paddingHorizontal: 16, paddingBottom: 16},
+});
+
+const styles = styleTable({screen: {flex: 1, backgroundColor: 'contentBackground'}});

@@ -1,0 +1,81 @@
+import {useFocusEffect} from '@react-navigation/native';
+import {useCallback, useEffect, useEffectEvent, useState} from 'react';
+import {Header} from '#/components/header/Header';
+import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
+import {NewsList} from '#/components/news/NewsList';
+import {useApp} from '#/components/useApp';
+import {useAppSelector} from '#/store/hooks';
+import {newsGetSimilarRequestAction} from '#/store/slices/news';
+import {useOwnRequest} from '#/store/useOwnRequest';
+import {styleTable} from '#/theme/styleTable';
+import type {ScreenProps} from '#/types/navigation';
+import type {NewsItem} from '#/types/news';
+import {utils} from '#/utils';
+import {SimilarNewsModal} from './SimilarNewsModal';
+
+const FROM = 'Related News';
+const LIST = -2000;
+
+const reportView = ({from, link = '', time}: {from: string; link?: string; time: number}) =>
+  utils.eventReporter({
+    analyticsEvent: 'ScreenView',
+    data: {
+      Source: from,
+      RootLink: link,
+      Language: utils.getLang(),
+      Name: FROM,
+      ViewInterval: time,
+      RootDomain: utils.getHostnameFromRegex(link) ?? '',
+    },
+  });
+
+/** All articles that report the same as another one. Readers can add what they found elsewhere. */
+export function SimilarNewsScreen({route: {params}, navigation}: ScreenProps<'SimilarNewsScreen'>) {
+  const {article_id, title, link, related = [], from} = params;
+  const {getStyle, lang, open} = useApp();
+  const items = useAppSelector(({news}) => news.get_similar_payload[article_id]) ?? related;
+  const {state, isRunning, send} = useOwnRequest();
+  const [isSuggesting, setSuggesting] = useState(false);
+
+  const load = () => send(newsGetSimilarRequestAction({article_id}));
+  const loadFirst = useEffectEvent(load);
+  useEffect(() => loadFirst(), []);
+
+  useFocusEffect(
+    useCallback(() => {
+      const since = Date.now();
+      return () => reportView({from, link, time: Date.now() - since});
+    }, [from, link]),
+  );
+
+  const react = useCallback(
+    (item: NewsItem) =>
+      open({type: 'react', value: {newsData: item, fromScreen: FROM, isVisible: true, selvar: false}}),
+    [open],
+  );
+  return (
+    <ScreenWrapper style={getStyle(styles.screen)}>
+      <Header
+        text={`${lang('relatedNews.title')} (${items.length})`}
+        onBack={navigation.goBack}
+        onPlus={() => setSuggesting(true)}
+      />
+      <NewsList
+        newsData={{items}}
+        rubric={LIST}
+        fetching={isRunning}
+        error={state === 'refused'}
+        getNewsCards={load}
+        onReact={react}
+        noPagination
+        padFooter
+        previewEnabled={false}
+        analyticsScreen={FROM}
+        analyticsTabName={FROM}
+      />
+      {isSuggesting ? <SimilarNewsModal title={title} hideModal={() => setSuggesting(false)} /> : null}
+    </ScreenWrapper>
+  );
+}
+
+const styles = styleTable({screen: {flex: 1, backgroundColor: 'contentBackground'}});

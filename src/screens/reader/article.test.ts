@@ -1,0 +1,124 @@
+import type {FullNewsItem} from '#/types/news';
+import {isParsed, mustAsk, prepareArticle} from './article';
+import {articlePage} from './articlePage';
+import {followLink} from './followLink';
+import {isArticleLink} from './suggestion';
+
+const file = {id: 7, title: 'Title', relatedCount: 2, numberComments: 5, hideContent: true} as FullNewsItem;
+
+describe('the server is asked for an article', () => {
+  it.each([
+    ['that has a file, by its card', true, {item: {id: 7, relatedCount: 3}}, false],
+    ['whose card tells of no related ones', true, {item: {id: 7, relatedCount: 0}}, false],
+    ['without a file', false, {item: {id: 7, relatedCount: 3}}, true],
+    ['that a push opens', true, {item: {id: 7, relatedCount: 3}, NotifyMarker: true}, true],
+    ['that was pushed', true, {item: {id: 7, relatedCount: 3}, wasNotification: true}, true],
+    ['whose card knows nothing of related ones', true, {item: {id: 7}}, true],
+    ['known by its id alone', true, {}, true],
+  ])('%s', (_, hasFile, opened, asks) => expect(mustAsk(hasFile, opened)).toBe(asks));
+});
+
+it('what the card knew counts before the file', () => {
+  expect(prepareArticle(file, {item: {id: 7, relatedCount: 0, hideContent: false}})).toMatchObject({
+    relatedCount: 0,
+    numberComments: 5,
+    hideContent: false,
+  });
+  expect(prepareArticle(file, {item: {id: 7}})).toMatchObject({relatedCount: 2, hideContent: true});
+});
+
+it.each([
+  [{link: 'https://a.test', hasContent: true}, false, true],
+  [{link: 'https://a.test', hasContent: false}, true, false],
+  [{link: '', hasContent: false}, false, true],
+  [{link: 'https://a.test', hasContent: true, hideContent: true}, false, false],
+  [{link: 'https://a.test', hasContent: true, hideContent: true}, true, true],
+])('%j, signed in %s: the text itself is shown: %s', (article, isSignedIn, shown) => {
+  expect(isParsed(article, isSignedIn)).toBe(shown);
+});
+
+describe('an article page', () => {
+  const page = (content: string, fontScale = 1, isDark = false) => articlePage(content, {fontScale, isDark});
+
+  it('has the font size of the user, each size scaled once', () => {
+    expect(page('font-size: 14px;font-size:17px;', 1.2)).toContain('font-size: 17px;font-size:21px;');
+    expect(page('font-size:14px}font-size: 1.5em;', 1.2)).toContain('font-size:14px}font-size: 1.5em;');
+    expect(page('font-size: 14px;', 0.9)).toContain('font-size: 14px;');
+  });
+
+  it('is dark where it asks for the theme, and opens no windows', () => {
+    const content = '<body class="#theme#"><i class="#theme#"></i><a target="_blank" href="#">';
+    expect(page(content, 1, true)).toContain('<body class="dark"><i class="#theme#"></i><a  href="#">');
+    expect(page(content)).toContain('<body class="#theme#">');
+  });
+});
+
+describe('a link', () => {
+  const info = {
+    id: 1,
+    link: 'https://a.test/t/%D0%BA/',
+    mode: 'info' as const,
+    text: '',
+    title: '',
+    description: '',
+  };
+  const shop = {...info, id: 2, link: 'https://shop.test/?to=a', mode: 'commerce' as const};
+  const article = {link: 'http://www.a.test/news/7/', advLinks: [info, shop]};
+  const hidden = {...article, hideContent: true};
+  const own = 'https://a.test/news/7';
+  const other = 'https://b.test/x%20y';
+
+  it.each([
+    ['its explanation', article, true, info.link, true, 'info'],
+    ['its explanation, written without escapes', article, true, 'https://a.test/t/к/', true, 'info'],
+    ['a shop', article, false, shop.link, true, 'shop'],
+    ['another site in the browser', article, true, other, true, 'open'],
+    ['another site for phones that tell of no tap', article, true, other, false, 'open'],
+    ['the source in the browser', article, true, own, true, 'open'],
+    ['the source page itself', article, false, own, false, 'load'],
+    ['a tapped link of the source page in the browser', article, false, other, true, 'open'],
+    ['nothing when the source page leaves by itself', article, false, other, false, 'stay'],
+    ['pages on the way to a hidden text', hidden, false, other, false, 'load'],
+    ['nothing but web pages', hidden, false, 'intent://x', true, 'stay'],
+    [
+      'no malformed address twice',
+      {...article, advLinks: [{...info, link: '%E0'}]},
+      true,
+      'https://%E0',
+      true,
+      'open',
+    ],
+  ])('opens %s', (_, opened, parsed, url, isTapped, type) => {
+    const step = followLink(opened, parsed, {url, isTapped});
+    expect(step.type).toBe(type);
+    if ('url' in step) expect(step.url).toBe(url);
+  });
+});
+
+describe('the link of a suggestion', () => {
+  it.each([...['a.bc', '1.2.3.4', 'https://a.test/x?y=[1]&z=(2)', 'http://a.b.c', '..ab', 'a..b']])(
+    'may be %j',
+    text => expect(isArticleLink(text)).toBe(true),
+  );
+  it.each([
+    ...[
+      '',
+      'a.b',
+      'ab.c',
+      'word',
+      'ftp://a.test/x',
+      'HTTPS://a.test',
+      'a.test/%20',
+      'a.test/x y',
+      'a.test ',
+      'a.test\n',
+    ],
+    ...['биткоин.рф', 'https://', '.ab'],
+  ])('can not be %j', text => expect(isArticleLink(text)).toBe(false));
+
+  it('is checked at once, however long it is', () => {
+    const start = Date.now();
+    expect(isArticleLink(`${'a.'.repeat(50_000)} `)).toBe(false);
+    expect(Date.now() - start).toBeLessThan(200);
+  });
+});

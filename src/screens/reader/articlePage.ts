@@ -1,0 +1,26 @@
+type Look = {isDark: boolean; fontScale: number};
+
+/**
+ * For pages that don't say so themselves: the text has the colour of the theme, nothing is wider than the screen, and a
+ * picture has its place before it has loaded. The rest is shown by the app above the text, or is an advertisement.
+ */
+const addedStyles = (isDark: boolean) =>
+  '<style>' +
+  `:where(html){color:${isDark ? '#e4e8f1' : '#1d2433'}}:where(body){overflow-wrap:break-word}` +
+  ':where(img){aspect-ratio:auto 16/9}:where(img,video,iframe){max-width:100%}' +
+  ':where(pre,table){display:block;max-width:100%;overflow-x:auto}' +
+  'quorvadv,.qv-bigImage-wrap,.qv-time{display:none!important}' +
+  '</style>';
+
+/** The sizes of a page as the user wants to read them. Smaller fonts count for the app alone. */
+const enlarged = (html: string, scale: number) =>
+  scale > 1
+    ? html.replace(/(font-size:\s?)(\d+)px;/g, (_, start, size) => `${start}${Math.ceil(size * scale)}px;`)
+    : html;
+
+/** An article's page, in the theme and the font size of the app. */
+export function articlePage(content = '', {isDark, fontScale}: Look) {
+  const page = content.replaceAll('target="_blank"', '');
+  const themed = isDark ? page.replace('class="#theme#"', 'class="dark"') : page;
+  return enlarged(themed, fontScale) + addedStyles(isDark);
+}

@@ -1,0 +1,44 @@
+import type {PageVisit} from '#/platform/drawing/pageView';
+import type {FullNewsItem, InfoLink} from '#/types/news';
+
+type Article = Pick<FullNewsItem, 'link' | 'hideContent' | 'advLinks'>;
+
+/** What a link does: it loads in the page, shows its explanation, opens a shop or another site, or nothing. */
+export type LinkStep =
+  | {type: 'load' | 'stay'}
+  | {type: 'info' | 'shop'; entry: InfoLink; url: string}
+  | {type: 'open'; url: string};
+
+function decoded(url: string) {
+  try {
+    return decodeURI(url);
+  } catch {
+    return '';
+  }
+}
+
+const isSame = (a: string, b: string) => a === b || (decoded(a) !== '' && decoded(a) === decoded(b));
+
+/** A site may redirect to its other name. */
+const plain = (url: string) =>
+  url
+    .toLowerCase()
+    .replace(/^https?:\/\//, '')
+    .replace(/^www\./, '')
+    .replace(/\/$/, '');
+
+/** Decides what happens when the article's page wants to go somewhere. The article itself stays where it is. */
+export function followLink(
+  {link, hideContent, advLinks}: Article,
+  isParsed: boolean,
+  {url, isTapped}: PageVisit,
+): LinkStep {
+  if (!/^https?:\/\//i.test(url)) return {type: 'stay'};
+  const entry = advLinks?.find(each => isSame(each.link, url));
+  if (entry) return {type: entry.mode === 'info' ? 'info' : 'shop', entry, url};
+  if (isParsed) return {type: 'open', url};
+  if (link && plain(link) === plain(url)) return {type: 'load'};
+  if (isTapped) return {type: 'open', url};
+  // Sites whose text the app must not show lead through pages of their own, such as one that asks for consent.
+  return {type: hideContent ? 'load' : 'stay'};
+}

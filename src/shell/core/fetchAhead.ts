@@ -1,0 +1,37 @@
+import {loadOtherFonts} from '#/platform/drawing/fonts';
+import {store} from '#/store/store';
+import {utils} from '#/utils';
+import type {Later} from '../later';
+import {screens, tabs} from '../navigation/routes';
+import {tabOrder} from '../navigation/tabOrder';
+import {dialogs} from '../overlays/dialogs';
+
+/** The first screen comes to rest before the others are fetched, which make room for touches; in milliseconds. */
+const REST = 1500;
+const PAUSE = 50;
+
+/** Fetches the screen that a later launch opens, while the start request runs and the navigation is drawn. */
+export function fetchFirstScreen() {
+  const {agreed, screen_data, selvar_enabled, style_params} = store.getState().app;
+  if (!agreed) return;
+  const wanted = screen_data?.screen ?? 'MainTabs';
+  const [firstTab] = tabOrder(style_params.main_screen, selvar_enabled);
+  const routes: Partial<Record<string, Later>> = {...screens, ...tabs, MainTabs: tabs[firstTab]};
+  void routes[wanted]?.fetch?.().catch(() => {});
+}
+
+let isAhead = false;
+
+/** Fetches all other tabs, screens and dialogs, once in a run, so that they open at once. */
+export async function fetchAhead() {
+  if (isAhead) return;
+  isAhead = true;
+  await utils.asyncDelay(REST);
+  loadOtherFonts();
+  for (const {fetch} of [tabs, screens, dialogs].flatMap(parts => Object.values<Later>(parts))) {
+    if (!fetch) continue;
+    // One that can't be had now is fetched when it is opened.
+    await fetch().catch(() => {});
+    await utils.asyncDelay(PAUSE);
+  }
+}
