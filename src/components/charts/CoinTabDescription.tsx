@@ -14,7 +14,7 @@ export function CoinTabDescription({infoPayload, style, ...chart}: Props) {
   return (
     <View style={{flex: 1}}>
       <FadeLine height={8} />
-      <ScrollView style={style} contentContainerStyle={{paddingBottom: 32}}>
+      <ScrollView style={style} contentContainerStyle={{paddingTop: 8, paddingBottom: 32}}>
         <CoinChart {...chart} />
         <CoinStats data={infoPayload} style={{paddingHorizontal: 16, paddingTop: 16}} />
       </ScrollView>

@@ -37,7 +37,7 @@ export const ExchangesCard = memo(function ExchangesCard({item, symbol, currency
         <QVText plain numberOfLines={2} style={getStyle(styles.name)}>
           {item.name}
         </QVText>
-        <Pressable onPress={press} hitSlop={10}>
+        <Pressable onPress={press} hitSlop={10} style={{marginStart: 'auto'}}>
           <Icon name="globe" size={24} color={getColor('qvLight')} />
         </Pressable>
       </View>
@@ -71,10 +71,11 @@ const styles = styleTable({
   },
   head: {flexDirection: 'row', alignItems: 'center', columnGap: 8},
   logo: {width: 24, height: 24, borderRadius: 4, overflow: 'hidden'},
-  name: {flex: 1, fontSize: 14, lineHeight: 18, fontFamily: font(600), color: 'dark_white'},
-  figures: {flexDirection: 'row', columnGap: 8, marginTop: 4, paddingStart: 32},
-  price: {flexGrow: 1, flexShrink: 1, alignItems: 'flex-start'},
-  volume: {flexShrink: 1, alignItems: 'flex-end'},
-  label: {fontSize: 10, lineHeight: 14, fontFamily: font(400), color: 'qvLight'},
-  value: {fontSize: 12, lineHeight: 16, fontFamily: font(500), color: 'dark_white'},
+  name: {flexShrink: 1, fontSize: 14, lineHeight: 18, fontFamily: font(600), color: 'dark_white'},
+  // Where both don't fit side by side, the volume stands below the price: neither is cut.
+  figures: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, marginTop: 4, paddingStart: 32},
+  price: {alignItems: 'flex-start'},
+  volume: {marginStart: 'auto', alignItems: 'flex-end'},
+  label: {fontSize: 10, lineHeight: 14, maxFontSize: 13, fontFamily: font(400), color: 'qvLight'},
+  value: {fontSize: 12, lineHeight: 16, maxFontSize: 15, fontFamily: font(500), color: 'dark_white'},
 });

@@ -126,6 +126,8 @@ export function NotifScreen({route: {params}, navigation}: ScreenProps<'NotifScr
           placeholder={chosen}
           tooltip={lang(type === 'global' ? 'globalAlerts.add.parameter' : 'addAlert.currency')}
           onChangeItem={({data}) => choose(data.value)}
+          containerStyle={getStyle(styles.choice)}
+          textContainerStyle={getStyle(styles.chosen)}
         />
         <Choice
           isFirst={!edited.isDx}
@@ -161,6 +163,8 @@ const styles = styleTable({
   screen: {flex: 1, backgroundColor: 'contentBackground'},
   content: {paddingHorizontal: 16, paddingBottom: 88, gap: 16},
   heading: {marginTop: 8, fontSize: 16, lineHeight: 24, fontFamily: font(600), color: 'dark_white'},
+  choice: {minHeight: 56},
+  chosen: {marginTop: 16},
   save: {position: 'absolute', bottom: 24, left: 16, right: 16, width: 'auto'},
   loader: {position: 'absolute', top: '40%', alignSelf: 'center', pointerEvents: 'none'},
 });

@@ -1,3 +1,4 @@
+import {useState} from 'react';
 import {View} from 'react-native';
 import {QVText} from '#/components/text/QVText';
 import {useSpoken} from '#/components/text/useSpoken';
@@ -41,17 +42,30 @@ function Progress({onCancel}: {onCancel: () => void}) {
   const {getColor, getStyle, lang} = useApp();
   const say = useSpoken();
   const percent = useAppSelector(({pro}) => pro.download_progress);
+  const [width, setWidth] = useState(0);
+  const label = (color: string) => (
+    <QVText numberOfLines={1} ellipsizeMode="middle" style={[getStyle(styles.progressText), {width, color}]}>
+      {`${lang('offlineNews.load.progress')}...`}
+    </QVText>
+  );
   return (
     <View style={getStyle(styles.bar)}>
-      <View role="progressbar" aria-valuenow={percent} style={getStyle(styles.track)}>
+      <View
+        role="progressbar"
+        aria-valuenow={percent}
+        onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width - 2 * BORDER)}
+        style={getStyle(styles.track)}
+      >
+        {label(getColor('dark_white'))}
         <View style={[getStyle(styles.fill), {width: `${percent}%`}]}>
           <View style={getStyle(styles.slant)}>
             <Icon name="right_angle_triangle" size={SLANT} color={getColor('qvYellow')} rtl />
           </View>
+          {/* The same text again, in a colour that can be read on the filled part. */}
+          <View aria-hidden style={getStyle(styles.filledText)}>
+            {label(getColor('qvDark'))}
+          </View>
         </View>
-        <QVText numberOfLines={1} ellipsizeMode="middle" style={getStyle(styles.progressText)}>
-          {`${lang('offlineNews.load.progress')}...`}
-        </QVText>
       </View>
       <DebouncedTouchable
         aria-label={say('close')}
@@ -66,8 +80,14 @@ function Progress({onCancel}: {onCancel: () => void}) {
 }
 
 const HEIGHT = 32;
+const BORDER = 1;
 const SLANT = 32;
-const outline = {height: HEIGHT, borderRadius: HEIGHT / 2, borderWidth: 1, borderColor: 'qvYellow'} as const;
+const outline = {
+  height: HEIGHT,
+  borderRadius: HEIGHT / 2,
+  borderWidth: BORDER,
+  borderColor: 'qvYellow',
+} as const;
 const text = {
   fontSize: 12,
   lineHeight: 16,
@@ -91,6 +111,7 @@ const styles = styleTable({
   text: {...text, flexShrink: 1},
   track: {...outline, flex: 1, justifyContent: 'center', overflow: 'hidden'},
   fill: {position: 'absolute', start: 0, height: '100%', backgroundColor: 'qvYellow'},
+  filledText: {width: '100%', height: '100%', justifyContent: 'center', overflow: 'hidden'},
   slant: {position: 'absolute', start: '100%', top: -1},
   progressText: {...text, textAlign: 'center', paddingHorizontal: 16},
   close: {
