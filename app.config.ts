@@ -80,7 +80,7 @@ const config: ExpoConfig = {
     'expo-font',
     'expo-localization',
     'expo-screen-orientation',
-    ['expo-notifications', {icon: picture('notification'), color: DARK}],
+    ['expo-notifications', {icon: picture('notification'), color: DARK, defaultChannel: 'quorvin_channel'}],
     'expo-background-task',
     [
       'expo-image-picker',

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
+import {openScreen, whenStarted} from './appStore';
 import {drag} from './phone';
 import {appUrl} from './stage';
 import {visit} from './visit';
@@ -59,3 +60,44 @@ visit('a finger that moves up on a chart scrolls, and a tap on the tooltip hides
   await page.waitForTimeout(300);
   assert.ok((await chart.boundingBox())!.y < middle - 200, 'the page has scrolled');
 });
+
+const openCoin = async (page: Page, id: number, firstPage?: number) => {
+  await whenStarted(page);
+  await openScreen(page, 'CoinInfoScreen', {item: {id, name: `Coin ${id}`, symbol: ''}, page: firstPage});
+};
+
+visit('a chart without points says so, and a price that never moved has one label', async ({page}) => {
+  for (const coin of [24, 25]) {
+    await openCoin(page, coin);
+    await page.getByText('No data available.').last().waitFor();
+    await page.getByRole('button', {name: 'Back'}).last().click();
+    await page.getByText('No data available.').last().waitFor({state: 'detached'});
+  }
+  await openCoin(page, 26);
+  await page.getByLabel('Chart', {exact: true}).waitFor();
+  assert.equal(await page.getByText('No data available.').count(), 0);
+});
+
+const PRICES = 2;
+
+visit(
+  'exchanges: a failed list is asked again, sorted anew, and shown to its end',
+  async ({page, answerNext}) => {
+    await answerNext({path: '/price/exchanges/', status: 500});
+    await openCoin(page, 1, PRICES);
+    await page.getByRole('button', {name: 'Try again'}).click();
+    await page.getByText('Northgate', {exact: true}).waitFor();
+
+    await page.getByText('CoinMarketCap ranking').click();
+    const sorted = page.waitForResponse(answer => answer.url().includes('sortBy=name&sortDir=desc'));
+    await page.getByText(/^By name|^Name/).click();
+    await sorted;
+    await page.getByText('Tradewind Pro', {exact: true}).waitFor();
+    await page.mouse.move(195, 600);
+    for (let step = 0; step < 20; step++) {
+      await page.mouse.wheel(0, 400);
+      await page.waitForTimeout(50);
+    }
+    await page.getByText('Blockmarkt', {exact: true}).waitFor();
+  },
+);

@@ -9,6 +9,7 @@ const top = async (locator: Locator) => (await locator.boundingBox())!.y;
 async function pin(page: Page, name: string) {
   await page.getByLabel(`${name}: …`).first().click();
   await page.getByText('Pin coin').click();
+  await page.getByText('Pin coin').waitFor({state: 'detached'});
 }
 /** The first page that every coin's screen has. */
 const coinScreens = (page: Page) => page.getByRole('tab', {name: 'About coin'}).count();

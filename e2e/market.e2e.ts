@@ -31,48 +31,49 @@ async function firstCoins(page: Page) {
 const isChart = (url: string, id: number, interval = '') =>
   url.includes(`/coins/${id}/charts/`) && url.includes(`interval=${interval}`);
 
+/** The names that the server puts first for gainers of the week in euro, once the step has made the app ask. */
+async function gainers(page: Page, step: () => Promise<unknown>) {
+  const list = page.waitForResponse(answer =>
+    ['currency=EUR', 'sortBy=percentChange7d', 'sortDir=desc'].every(part => answer.url().includes(part)),
+  );
+  await step();
+  const {items} = await (await list).json();
+  const names: string[] = items.slice(0, 4).map(({name}: {name: string}) => name);
+  await page.getByText(names[0]!, {exact: true}).first().waitFor();
+  return names;
+}
+
 visit('currency, period and sort outlive a restart, and the list has the order they name', async ({page}) => {
   await page.getByText('Bitcoin', {exact: true}).first().waitFor();
   await pick(page, 0, 'EUR');
   await pick(page, 1, '7 days');
-  const list = page.waitForResponse(
-    answer => answer.url().includes('sortBy=percentChange7d') && answer.url().includes('currency=EUR'),
-  );
-  await pick(page, 2, 'Change');
-  const {items} = await (await list).json();
-  const expected = items.slice(0, 4).map(({name}: {name: string}) => name);
-  await page.getByText(expected[0], {exact: true}).first().waitFor();
-  assert.deepEqual(await firstCoins(page), expected);
+  const gaining = await gainers(page, () => pick(page, 2, 'Change'));
+  assert.deepEqual(await firstCoins(page), gaining);
 
-  await page.reload();
-  await page.getByLabel(/: …$/).first().waitFor();
-  assert.deepEqual(await firstCoins(page), expected);
+  const again = await gainers(page, () => page.reload());
+  assert.deepEqual(await firstCoins(page), again);
   for (const label of ['EUR', '7 days', 'Change']) await page.getByRole('toolbar').getByText(label).waitFor();
-  assert.match((await page.getByLabel(/: …$/).first().locator('..').textContent())!, /€/);
+  await page.getByText(/^€/).first().waitFor();
 
   // Upwards: the others come first.
   await chip(page, 3).click();
-  await page.getByText(expected[0], {exact: true}).first().waitFor({state: 'detached'});
+  await page.getByText(again[0]!, {exact: true}).waitFor({state: 'detached'});
   await page.getByLabel(/: …$/).first().waitFor();
 });
 
 visit('a coin is found, opened, and read on its pages', async ({page}) => {
   await page.getByLabel('Search').click();
   await page.getByRole('textbox').pressSequentially('sola');
-  await page.getByText('SOL', {exact: true}).last().click();
+  await page.getByRole('button', {name: /^Solana, /}).click();
   const shown = page.getByText(/^\$.\d+\.\d+$/).last();
   await shown.waitFor();
 
   const session = await page.context().newCDPSession(page);
-  await page.getByText('About Solana').or(page.getByText('ABOUT Solana')).waitFor();
-  for (const kind of ['line', 'candle']) {
-    await drag(session, [120, 330], [260, 330]);
-    assert.equal(
-      await tab(page, 'About coin').getAttribute('aria-selected'),
-      'true',
-      `${kind}: the page stays`,
-    );
-    if (kind === 'line') await page.getByLabel(/candle/i).click();
+  for (const otherKind of ['Candle chart', 'Line chart']) {
+    await page.getByLabel('Chart', {exact: true}).waitFor();
+    await drag(session, [260, 330], [100, 330]);
+    // The page hasn't been turned, or the button couldn't be pressed.
+    await page.getByLabel(otherKind).click();
   }
 
   const prices = page.waitForRequest(request => request.url().includes('/coins/4/price/exchanges/'));
@@ -117,6 +118,7 @@ visit('a coin that was opened without a connection fills itself when it is back'
   await openScreen(page, 'CoinInfoScreen', {item: {id: 1, name: 'Bitcoin', symbol: ''}});
   await page.getByText('ABOUT Bitcoin').waitFor();
   await page.getByLabel('Back').last().click();
+  await page.getByText('ABOUT Bitcoin').waitFor({state: 'detached'});
   await page.context().setOffline(true);
   await openScreen(page, 'CoinInfoScreen', {item: {id: 4, name: 'Solana', symbol: ''}});
   await page.getByText('Close', {exact: true}).click();

@@ -58,6 +58,17 @@ visit('without the server the app opens with the data of the last run', async ({
   await market(page).click({trial: true});
 });
 
+visit('what a start without a connection could not fill comes with the connection', async ({page}) => {
+  await coin(page).waitFor();
+  await cutServers(page.context());
+  await page.addInitScript("Object.defineProperty(navigator, 'onLine', {writable: true, value: false})");
+  await page.reload();
+  await page.getByText('Connection error').first().waitFor();
+  await mendServers(page.context());
+  await page.evaluate("navigator.onLine = true; window.dispatchEvent(new Event('online'))");
+  await coin(page).click({trial: true});
+});
+
 visit('a first start that fails can be tried again', async ({browser}) => {
   const context = await browser.newContext(phoneWith({}));
   await cutServers(context);
@@ -76,7 +87,7 @@ const tapped: BrowserContextOptions = phoneWith({
 visit(
   'the screen of a tapped notification opens first, and leaving it leads to the tabs',
   async ({page}) => {
-    await page.getByText('CoinInfoScreen').click({trial: true});
+    await page.getByText('ABOUT Bitcoin').click({trial: true});
     assert.equal(await market(page).count(), 0);
     await page.reload();
     await coin(page).waitFor();

@@ -17,6 +17,8 @@ export type Visit = {
   browser: Browser;
   /** What the next request whose address contains `path` gets: a status, a body or a delay. */
   answerNext: (answer: {path: string; status?: number; body?: unknown; delay?: number}) => Promise<unknown>;
+  /** The code that was last mailed to an address. */
+  mailedCode: (purpose: 'confirm-email' | 'confirm-code', email: string) => Promise<string>;
 };
 type Steps = (visit: Visit) => Promise<void>;
 
@@ -41,6 +43,11 @@ async function openLane(stage: Awaited<ReturnType<typeof openStage>>) {
       body: JSON.stringify(answer),
     });
 
+  const mailedCode: Visit['mailedCode'] = async (purpose, email) => {
+    const answer = await fetch(`${serverUrl}test/code/?${new URLSearchParams({purpose, email})}`);
+    return ((await answer.json()) as {code: string}).code;
+  };
+
   async function run({name, steps, device}: (typeof visits)[number]) {
     world.reset();
     begun = Date.now();
@@ -54,7 +61,7 @@ async function openLane(stage: Awaited<ReturnType<typeof openStage>>) {
     await page.clock.install({time: now()});
     await page.goto(appUrl);
     try {
-      await steps({page, browser, answerNext});
+      await steps({page, browser, answerNext, mailedCode});
       if (errors.length) throw errors[0];
     } catch (error) {
       await page.screenshot({path: `e2e/output/${name.replace(/\W+/g, '-')}.png`});

@@ -1,6 +1,6 @@
 /**
  * Flings through the coin list and through 500 news with the processor slowed four times, and through a list of plain
- * texts the same way, and prints how many frames each of them dropped. E2E_KEEP_BUILD=1 measures the last build of the
+ * texts the same way, drags over a chart of 2,000 points, and prints how many frames each of them dropped. E2E_KEEP_BUILD=1 measures the last build of the
  * browser tests again.
  */
 import type {Browser, BrowserContextOptions, CDPSession, Page} from 'playwright-core';
@@ -18,6 +18,8 @@ type List = {
   firstRow: string;
   device?: BrowserContextOptions;
   prepare?: (page: Page) => Promise<unknown>;
+  /** A finger moves sideways over it, and nothing scrolls. */
+  isChart?: true;
 };
 
 /** Makes the list of the latest news as long as one that somebody has read for an hour. */
@@ -43,6 +45,7 @@ const lists: List[] = [
     device: phoneLooking({main_screen: 'News'}),
     prepare: lengthenNews,
   },
+  {name: 'Chart', address: `${appUrl}?gallery#charts`, firstRow: 'Line and candles', isChart: true},
 ];
 
 /** Loads all pages of the list, so that the measured time goes to drawing alone. */
@@ -54,7 +57,8 @@ async function loadRows(session: CDPSession) {
   await session.send('Input.synthesizeScrollGesture', {...wheel, yDistance: 20_000});
 }
 
-async function droppedFrames(browser: Browser, {address = appUrl, firstRow, device = phone, prepare}: List) {
+async function droppedFrames(browser: Browser, list: List) {
+  const {address = appUrl, firstRow, device = phone, prepare, isChart} = list;
   const context = await browser.newContext(device);
   const page = await context.newPage();
   await acceptScripts(page);
@@ -62,7 +66,17 @@ async function droppedFrames(browser: Browser, {address = appUrl, firstRow, devi
   await page.goto(address);
   await page.getByText(firstRow, {exact: true}).first().waitFor();
   const session = await context.newCDPSession(page);
-  await loadRows(session);
+  if (!isChart) await loadRows(session);
+  const chart = isChart && (await page.getByLabel('Chart', {exact: true}).first().boundingBox());
+  const [from, to] = chart
+    ? [
+        [30, chart.y + 150],
+        [290, chart.y + 150],
+      ]
+    : [
+        [195, 680],
+        [195, 120],
+      ];
 
   await session.send('Emulation.setCPUThrottlingRate', {rate: SLOWDOWN});
   await page.evaluate(() => {
@@ -73,13 +87,13 @@ async function droppedFrames(browser: Browser, {address = appUrl, firstRow, devi
       requestAnimationFrame(note);
     });
   });
-  for (let fling = 0; fling < FLINGS; fling++) await drag(session, [195, 680], [195, 120], 16);
+  for (let fling = 0; fling < FLINGS; fling++) await drag(session, from, to, 16);
   const times = await page.evaluate(() => (window as unknown as {times: number[]}).times);
   const way = await page.evaluate(() =>
     Math.max(...[...document.querySelectorAll('div')].map(({scrollTop}) => scrollTop)),
   );
   await context.close();
-  if (way < FLINGS * 100) throw new Error('The list has not moved');
+  if (!isChart && way < FLINGS * 100) throw new Error('The list has not moved');
   const dropped = times
     .slice(1)
     .reduce((sum, time, index) => sum + Math.max(0, Math.round((time - times[index]) / FRAME) - 1), 0);

@@ -24,6 +24,15 @@ const solana = {id: 4, name: 'Solana', symbol: ''};
 /** The chips above the market's list: currency, period, sort. */
 const chip = (page: Page, index: number) => page.getByRole('toolbar').getByRole('button').nth(index);
 
+const coinOpened = (page: Page) => page.getByRole('tab').nth(1).waitFor();
+
+/** Waits until a screen has been loaded that is full of fields. */
+const whenLoaded = (page: Page) => page.getByRole('textbox').first().waitFor();
+const whenTitled = (page: Page) => page.getByRole('heading').first().waitFor();
+
+/** It has a player, pictures, a quote, a list, links and related articles. */
+const story = {article_id: 261440};
+
 /** Every screen of the app. A new one is a line. */
 export const screens: Record<string, ScreenShot> = {
   news: {
@@ -39,6 +48,32 @@ export const screens: Record<string, ScreenShot> = {
       error: {'/coins/ticker/': {status: 500}, '/start/': {status: 500}},
     },
   },
+  article: {
+    route: 'ReadNewsScreen',
+    params: story,
+    states: {
+      loading: {'/articles/261440/': {delay: LONG}},
+      gone: {'/articles/261440/': {status: 410}},
+    },
+  },
+  articleEnd: {
+    route: 'ReadNewsScreen',
+    params: story,
+    user: 'ada',
+    press: async page => {
+      await page.mouse.move(180, 400);
+      await page.mouse.wheel(0, 9000);
+    },
+  },
+  relatedNews: {
+    route: 'SimilarNewsScreen',
+    params: {...story, title: '', link: '', from: 'post'},
+    states: {
+      loading: {'/related/': {delay: LONG}},
+      none: {'/related/': {body: []}},
+      error: {'/related/': {status: 500}},
+    },
+  },
   marketSort: {press: page => chip(page, 2).click()},
   marketCurrency: {press: page => chip(page, 0).click()},
   coinActions: {press: page => page.getByRole('button', {name: /…$/}).nth(1).click()},
@@ -47,7 +82,31 @@ export const screens: Record<string, ScreenShot> = {
     press: page => page.getByRole('textbox').pressSequentially('coin'),
     states: {none: {'/coins/search/': {body: []}}, error: {'/coins/search/': {status: 500}}},
   },
-  coin: {route: 'CoinInfoScreen', params: {item: solana}},
+  coin: {
+    route: 'CoinInfoScreen',
+    params: {item: solana},
+    press: coinOpened,
+  },
+  coinAlerts: {route: 'CoinInfoScreen', params: {item: solana, page: 0}, press: coinOpened},
+  coinCandles: {
+    route: 'CoinInfoScreen',
+    params: {item: solana},
+    press: page =>
+      page.getByRole('button', {name: /^24/}).locator('xpath=../../..').getByRole('button').last().click(),
+    states: {
+      loading: {'/charts/': {delay: LONG}},
+      error: {'/charts/': {status: 500}},
+    },
+  },
+  coinPrices: {
+    route: 'CoinInfoScreen',
+    params: {item: solana, page: 2},
+    states: {
+      loading: {'/price/exchanges/': {delay: LONG}},
+      none: {'/price/exchanges/': {body: []}},
+      error: {'/price/exchanges/': {status: 500}},
+    },
+  },
   coinNews: {
     route: 'CoinInfoScreen',
     params: {item: solana},
@@ -61,4 +120,45 @@ export const screens: Record<string, ScreenShot> = {
   marketAlerts: {route: 'MarketCapNotifsScreen'},
   newCoinAlert: {route: 'NotifScreen', params: {type: 'coins', isNew: true, coin_id: 1}},
   newMarketAlert: {route: 'NotifScreen', params: {type: 'global', isNew: true}},
+  notifications: {
+    route: 'NotificationCenterScreen',
+    states: {
+      none: {'/notification-center/': {body: {items: [], page: 1, pages: 0, total: 0}}},
+    },
+  },
+  notificationSettings: {route: 'NotificationSettingsScreen', user: 'ada'},
+  notificationTopics: {route: 'NotificationTopicsScreen', user: 'ada'},
+  signIn: {route: 'AuthScreen', press: whenTitled},
+  signInByMail: {route: 'AuthScreen', press: page => page.getByRole('button').last().click()},
+  register: {route: 'AuthScreen', params: {register: true}, press: whenLoaded},
+  nickname: {route: 'AuthScreen', params: {confirmOauth: true, oauthMethod: 'google'}, press: whenLoaded},
+  code: {
+    route: 'CodeConfirmScreen',
+    params: {verification: true, email: 'ada@example.com'},
+    press: whenLoaded,
+  },
+  settings: {route: 'Settings'},
+  settingsOfUser: {route: 'Settings', user: 'ada'},
+  languages: {
+    route: 'Settings',
+    press: page => page.getByText(/^(English|Deutsch|العربية)$/).click(),
+  },
+  appearance: {route: 'SubSettingsScreen', params: {type: 'style', header: 'Appearance'}},
+  fontSize: {route: 'FontScreen'},
+  policy: {route: 'PolicyScreen', params: {type: 'about', header: 'About us'}},
+  feedback: {route: 'FeedbackScreen', params: {type: 'feedback', header: 'Feedback'}},
+  newsSettings: {route: 'NewsSettingsScreen', user: 'ada'},
+  developer: {route: 'DebugScreen'},
+  developerErrors: {route: 'ApiErrorsScreen'},
+  ownAccount: {route: 'AccountSettingsScreen', user: 'ada', press: whenLoaded},
+  ownAccountEnd: {
+    route: 'AccountSettingsScreen',
+    user: 'ada',
+    press: page => page.getByRole('textbox').last().click(),
+  },
+  ownService: {route: 'UserServiceScreen', user: 'ada', press: whenLoaded},
+  specializations: {route: 'UserSpecScreen', params: {type: 'secondary', picked: [2]}, user: 'ada'},
+  newPassword: {route: 'PasswordChangeScreen', params: {email: 'ada@example.com'}, press: whenLoaded},
+  deleteAccount: {route: 'AccountDeleteScreen', user: 'ada', press: whenTitled},
+  restoreAccount: {route: 'ProfileRestoreScreen', params: {}, press: whenTitled},
 };

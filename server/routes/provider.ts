@@ -17,11 +17,26 @@ const refusals: Record<NonNullable<Account['closed']>, Record<string, string>> =
   },
 };
 
+/** Hands the chosen link to the window that has opened the page; no other site may read it. */
+const wayBackScript = `<script>
+  addEventListener('click', event => {
+    const link = event.target.closest('a');
+    if (!link || !opener) return;
+    event.preventDefault();
+    opener.postMessage(link.href, new URLSearchParams(location.search).get('origin'));
+  });
+</script>`;
+
 export function providerRoutes(app: FastifyInstance, world: World) {
-  app.get('/m-api/v6/:lang/oauth/authorize-url/', (request): Record<'google' | 'apple', string> => ({
-    google: `${hostOf(request)}/provider/google/`,
-    apple: `${hostOf(request)}/provider/apple/`,
-  }));
+  app.get('/m-api/v6/:lang/oauth/authorize-url/', (request): Record<'google' | 'apple', string> => {
+    // A browser names the page that asks; its window gets the way back as a message.
+    const {origin} = request.headers;
+    const asker = origin ? `?${new URLSearchParams({origin})}` : '';
+    return {
+      google: `${hostOf(request)}/provider/google/${asker}`,
+      apple: `${hostOf(request)}/provider/apple/${asker}`,
+    };
+  });
 
   /** Where a provider's page sends its visitor back to. */
   const returnLink = (request: FastifyRequest, account: Account) => {
@@ -36,7 +51,7 @@ export function providerRoutes(app: FastifyInstance, world: World) {
   };
 
   // Plays a provider's sign-in page: whoever is chosen there comes back to the app signed in, or refused.
-  app.get('/provider/:name/', (request, reply) => {
+  app.get<{Querystring: {origin?: string}}>('/provider/:name/', (request, reply) => {
     const people = [...world.data(accounts).values()].filter(({password}) => password);
     const links = people.map(account => {
       const label = account.user.nickname || 'Somebody new';
@@ -45,7 +60,9 @@ export function providerRoutes(app: FastifyInstance, world: World) {
     return reply
       .type('text/html; charset=utf-8')
       .send(
-        `<!doctype html><meta name="viewport" content="width=device-width"><h1>Sign in as</h1>${links.join('')}`,
+        `<!doctype html><meta name="viewport" content="width=device-width"><h1>Sign in as</h1>${links.join('')}${
+          request.query.origin ? wayBackScript : ''
+        }`,
       );
   });
 }

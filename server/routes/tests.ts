@@ -5,6 +5,7 @@ import type {SignInAnswer} from '#/types/user';
 import {hostOf, type Call} from '../call';
 import {announcement} from '../data/announcement';
 import {accountOf, userData} from '../data/people/accounts';
+import {lastCode} from '../data/people/codes';
 import {Refusal} from '../refusal';
 import {issueTokens} from '../tokens';
 import type {World} from '../world';
@@ -48,6 +49,12 @@ export function testRoutes(app: FastifyInstance, world: World) {
     world.data(announcement).current = body;
     return {ok: true};
   });
+
+  // Plays the mail box: the code that was last sent to an address.
+  app.get<{Querystring: {purpose: 'confirm-email' | 'confirm-code'; email: string}}>(
+    '/test/code/',
+    ({query}) => ({code: lastCode(world, query.purpose, query.email)}),
+  );
 
   // Signs a user in without a password.
   app.post('/test/tokens/', (call: Call<{userId?: number; life?: number}>): SignInAnswer => {

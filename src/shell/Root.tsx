@@ -12,7 +12,6 @@ import {utils} from '#/utils';
 import {createContextService} from './contextService';
 import {CoreScreen} from './core/CoreScreen';
 import {Splash} from './core/Splash';
-import {DevelopmentBar} from './DevelopmentBar';
 import {FlashMessages} from './FlashMessages';
 import {Navigation} from './navigation/Navigation';
 import {Overlays} from './overlays/Overlays';
@@ -71,7 +70,6 @@ export function Root() {
           <Splash />
           <StatusBarStrip />
           <FlashMessages />
-          {utils.isDebug() ? <DevelopmentBar /> : null}
         </LayoutRoot>
       </AppContext>
     </SafeAreaProvider>

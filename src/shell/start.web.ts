@@ -3,11 +3,16 @@ import 'expo';
 import {isDebug} from '#/platform/device/build';
 import {drawPhoneFrame} from './phoneFrame';
 
-/** Pages for developers, by the address's query. */
-const pages: Partial<Record<string, () => Promise<unknown>>> = {
-  '?gallery': () => import('./gallery'),
-  '?plain-rows': () => import('./plainRows'),
-};
+type Pages = Partial<Record<string, () => Promise<unknown>>>;
+
+/** Pages for developers, by the address's query. The bundler leaves them out of what is released. */
+const pages: Pages =
+  __DEV__ || process.env.EXPO_PUBLIC_BUNDLE_ID
+    ? {
+        '?gallery': () => import('./gallery'),
+        '?plain-rows': () => import('./plainRows'),
+      }
+    : {};
 
 const openPage = isDebug() ? pages[window.location.search] : undefined;
 const isWideAndTopmost = window.top === window && window.innerWidth > 600;

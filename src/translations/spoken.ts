@@ -64,6 +64,8 @@ const spoken = {
   chart: ['График', 'Chart', 'Diagramm', 'Gráfico', 'الرسم البياني'],
   lineChart: ['Линейный график', 'Line chart', 'Liniendiagramm', 'Gráfico de líneas', 'رسم بياني خطي'],
   candleChart: ['Свечной график', 'Candle chart', 'Kerzendiagramm', 'Gráfico de velas', 'رسم بياني بالشموع'],
+  locked: ['Не изменяется', 'Locked', 'Gesperrt', 'Bloqueado', 'مقفل'],
+  digit: ['Цифра кода', 'Digit of the code', 'Ziffer des Codes', 'Dígito del código', 'رقم من الرمز'],
 } satisfies Record<string, [string, string, string, string, string]>;
 
 export type SpokenKey = keyof typeof spoken;

@@ -109,7 +109,8 @@ export type RouteParams = {
     verification?: boolean;
     email?: string;
     timerValue?: number;
-    resendCallback?: () => void;
+    /** Sends a new code, and tells whether it went out. */
+    resendCallback?: (onEnd: (isSent: boolean) => void) => void;
     successCallback?: () => void;
   };
   UserInfoScreen: {id: number; from?: string};

@@ -29,6 +29,7 @@ export {
   time2String,
   timeFrom,
 } from './texts/dates';
+export {applyLanguage, changeLanguage, followLanguage} from './texts/changeLanguage';
 export {getApiDictionary, getSetDictionary} from './texts/dictionary';
 export {invertIndexRTL, invertScrollview, oppositeRTLIndex} from './screen/direction';
 export {getFarmingReadinessPercentage} from './game/farming';
@@ -83,6 +84,7 @@ export {oncePer} from './app/oncePer';
 export {toPlainDecimal} from './numbers/plainDecimal';
 export {getAppCommentReactions, getArticleReactions, getCommentReactionURL} from './news/reactions';
 export {restartApp} from './app/restart';
+export {timeStarted} from './app/timeStarted';
 export {checkRedirect, redirectWithTimeout, shouldAskToRate} from './app/schedules';
 export {getApiDebugSettings, getApiUrl, getStoreURL} from './app/server';
 export {statusbarDark} from './screen/statusBar';
@@ -216,4 +218,4 @@ export {
   userTokenExpired,
 } from './account/tokens';
 export {cacheLayoutDimensions, isTooltipSeen, tooltipDisplayConditions} from './screen/tooltips';
-export {setUserProps, watchForUserPropChanges} from './analytics/userProps';
+export {setUserProps, themeName, watchForUserPropChanges} from './analytics/userProps';

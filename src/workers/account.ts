@@ -7,7 +7,7 @@ import type {RootState} from '#/store/store';
 import type {AuthError} from '#/types/user';
 import {utils} from '#/utils';
 import {recordOf} from './recordOf';
-import {plain, worker} from './worker';
+import {ask, plain, worker} from './worker';
 
 const own = ({user: {auth_payload}}: RootState) => auth_payload;
 const profiles = ({interactions}: RootState) => interactions.user_profile_payload;
@@ -22,10 +22,9 @@ const signIn = worker(
   user.authRequestAction,
   () => user.authErrorAction(unexpected),
   function* (credentials) {
-    const answer = yield* call(api.userAuth, credentials);
-    if (!answer.ok) return user.authErrorAction(answer.data ?? unexpected);
-    const record = recordOf(answer.data.userData);
-    yield* call(utils.saveAuthTokens, answer.data);
+    const data = yield* ask(api.userAuth, credentials);
+    const record = recordOf(data.userData);
+    yield* call(utils.saveAuthTokens, data);
     return user.authSuccessAction(record);
   },
 );
@@ -51,9 +50,8 @@ const recover = worker(
 );
 
 const confirmCode = worker(user.codeConfirmRequestAction, user.codeConfirmErrorAction, function* (code) {
-  const answer = yield* call(api.userCodeConfirm, code);
-  if (!answer.ok) return user.codeConfirmErrorAction();
-  const token = answer.data?.recoveryToken ?? '';
+  const data = yield* ask(api.userCodeConfirm, code);
+  const token = data?.recoveryToken ?? '';
   yield* call(utils.saveRecoveryToken, {email: code.email, token});
   return user.codeConfirmSuccessAction();
 });
@@ -71,26 +69,23 @@ const chooseNickname = worker(
   user.oauthNicknameRequestAction,
   user.oauthNicknameErrorAction,
   function* (asked) {
-    const answer = yield* call(api.oauthNickname, asked);
-    if (!answer.ok) return user.oauthNicknameErrorAction();
-    yield* put(user.authSuccessAction(recordOf(answer.data.userData)));
+    const data = yield* ask(api.oauthNickname, asked);
+    yield* put(user.authSuccessAction(recordOf(data.userData)));
     return user.oauthNicknameSuccessAction();
   },
 );
 
 const update = worker(user.userUpdateRequestAction, user.userUpdateErrorAction, function* (changes) {
-  const answer = yield* call(api.userUpdate, changes);
-  if (!answer.ok) return user.userUpdateErrorAction();
+  const data = yield* ask(api.userUpdate, changes);
   // Whoever has signed out meanwhile must not be signed in again.
   if (utils.loggedIn())
-    yield* put(user.authSuccessAction({...(yield* select(own)), ...recordOf(answer.data?.userData)}));
+    yield* put(user.authSuccessAction({...(yield* select(own)), ...recordOf(data?.userData)}));
   tell('common.saved');
   return user.userUpdateSuccessAction();
 });
 
 const trust = worker(user.userTrustRequestAction, user.userTrustErrorAction, function* (mark) {
-  const answer = yield* call(api.userTrustAction, mark);
-  if (!answer.ok) return user.userTrustErrorAction();
+  yield* ask(api.userTrustAction, mark);
   const held = yield* select(profiles);
   const profile = {...held[mark.user_id], currentTrust: mark.trust};
   yield* put(userProfileSuccessAction({...held, [mark.user_id]: profile}));
@@ -98,8 +93,7 @@ const trust = worker(user.userTrustRequestAction, user.userTrustErrorAction, fun
 });
 
 const askForService = worker(user.userServiceRequestAction, user.userServiceErrorAction, function* (request) {
-  const answer = yield* call(api.requestService, request);
-  if (!answer.ok) return user.userServiceErrorAction();
+  yield* ask(api.requestService, request);
   tell('common.messageSuccess');
   return user.userServiceSuccessAction();
 });
@@ -107,15 +101,13 @@ const askForService = worker(user.userServiceRequestAction, user.userServiceErro
 // The server has ended the session, so the app's own ends too, even if the tokens can't be erased.
 
 const signOut = worker(user.logoutRequestAction, user.logoutErrorAction, function* () {
-  const answer = yield* call(api.userLogout);
-  if (!answer.ok) return user.logoutErrorAction();
+  yield* ask(api.userLogout);
   yield* call(utils.safeExec, utils.logoutUser);
   return user.logoutSuccessAction();
 });
 
 const deleteAccount = worker(user.userDeleteRequestAction, user.userDeleteErrorAction, function* () {
-  const answer = yield* call(api.userDelete);
-  if (!answer.ok) return user.userDeleteErrorAction();
+  yield* ask(api.userDelete);
   yield* call(utils.safeExec, utils.logoutUser);
   return user.userDeleteSuccessAction();
 });

@@ -1,9 +1,9 @@
-import {call, put} from 'typed-redux-saga';
+import {put} from 'typed-redux-saga';
 import * as api from '#/api/alerts';
 import * as alerts from '#/store/slices/alerts';
 import type {AlertAction, CoinAlert} from '#/types/alerts';
 import {utils} from '#/utils';
-import {plain, worker} from './worker';
+import {ask, plain, worker} from './worker';
 
 /** The alerts of each coin, in the order of the list. */
 export function alertsByCoin(list: CoinAlert[]) {
@@ -16,10 +16,9 @@ const coinsList = worker(
   alerts.alertsCoinsListRequestAction,
   alerts.alertsCoinsListErrorAction,
   function* () {
-    const answer = yield* call(api.alertsCoinsList);
-    if (!answer.ok) return alerts.alertsCoinsListErrorAction();
-    yield* put(alerts.alertsByCoinSuccessAction(alertsByCoin(answer.data)));
-    return alerts.alertsCoinsListSuccessAction(answer.data);
+    const data = yield* ask(api.alertsCoinsList);
+    yield* put(alerts.alertsByCoinSuccessAction(alertsByCoin(data)));
+    return alerts.alertsCoinsListSuccessAction(data);
   },
 );
 
@@ -32,8 +31,7 @@ const changeCoinAlert = worker(
   alerts.alertsCoinsActionsRequestAction,
   alerts.alertsCoinsActionsErrorAction,
   function* (asked) {
-    const answer = yield* call(api.alertsCoinsActions, asked);
-    if (!answer.ok) return alerts.alertsCoinsActionsErrorAction();
+    yield* ask(api.alertsCoinsActions, asked);
     tellDeleted(asked.action);
     return alerts.alertsCoinsActionsSuccessAction();
   },
@@ -43,8 +41,7 @@ const changeGlobalAlert = worker(
   alerts.alertsGlobalActionsRequestAction,
   alerts.alertsGlobalActionsErrorAction,
   function* (asked) {
-    const answer = yield* call(api.alertsGlobalActions, asked);
-    if (!answer.ok) return alerts.alertsGlobalActionsErrorAction();
+    yield* ask(api.alertsGlobalActions, asked);
     tellDeleted(asked.action);
     return alerts.alertsGlobalActionsSuccessAction();
   },

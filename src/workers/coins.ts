@@ -6,7 +6,7 @@ import type {RootState} from '#/store/store';
 import {utils} from '#/utils';
 import {withCoins, withNewerCoins, withPage} from './coinPages';
 import {recordOf, recordsOf} from './recordOf';
-import {plain, worker} from './worker';
+import {ask, plain, worker} from './worker';
 
 const market = ({coins}: RootState) => coins;
 const picked = ({portfolio}: RootState) => portfolio;
@@ -14,33 +14,30 @@ const picked = ({portfolio}: RootState) => portfolio;
 // Lists are read after the answer: other pages may have arrived meanwhile.
 
 const list = worker(coins.coinsListRequestAction, coins.coinsListErrorAction, function* (query) {
-  const answer = yield* call(api.getCoinsList, query);
-  if (!answer.ok) return coins.coinsListErrorAction();
+  const data = yield* ask(api.getCoinsList, query);
   const {coins_list_payload} = yield* select(market);
   const {sort_by, sort_dir} = query;
-  const held = withPage(coins_list_payload, answer.data, query.page);
+  const held = withPage(coins_list_payload, data, query.page);
   return coins.coinsListSuccessAction({...held, sort_by, sort_dir});
 });
 
 const details = worker(coins.coinsInfoRequestAction, coins.coinsInfoErrorAction, function* (query) {
-  const answer = yield* call(api.getCoinInfo, query);
-  if (!answer.ok) return coins.coinsInfoErrorAction();
+  const data = yield* ask(api.getCoinInfo, query);
   const {coins_list_payload, info_payload} = yield* select(market);
-  const listed = withNewerCoins(coins_list_payload, answer.data);
+  const listed = withNewerCoins(coins_list_payload, data);
   if (listed !== coins_list_payload) yield* put(coins.coinsListSuccessAction(listed));
-  return coins.coinsInfoSuccessAction(withCoins(info_payload, answer.data));
+  return coins.coinsInfoSuccessAction(withCoins(info_payload, data));
 });
 
 const currencies = worker(
   coins.coinsCurrenciesRequestAction,
   coins.coinsCurrenciesErrorAction,
   function* (query) {
-    const answer = yield* call(api.getCurrencies, query);
-    if (!answer.ok) return coins.coinsCurrenciesErrorAction();
-    const items = recordsOf(recordOf(answer.data).items);
+    const data = yield* ask(api.getCurrencies, query);
+    const items = recordsOf(recordOf(data).items);
     // Without rates every amount would be 0.
     return items.length
-      ? coins.coinsCurrenciesSuccessAction({...answer.data, items})
+      ? coins.coinsCurrenciesSuccessAction({...data, items})
       : coins.coinsCurrenciesErrorAction();
   },
 );
@@ -48,9 +45,8 @@ const currencies = worker(
 // Charts and exchange prices go to files. One that can't be written ends in the error action, like any other fault.
 
 const chart = worker(coins.coinsChartRequestAction, coins.coinsChartErrorAction, function* (query) {
-  const answer = yield* call(api.getCoinChart, query);
-  if (!answer.ok) return coins.coinsChartErrorAction();
-  yield* call(utils.cacheChart, {...query, values: answer.data.values});
+  const data = yield* ask(api.getCoinChart, query);
+  yield* call(utils.cacheChart, {...query, values: data.values});
   return coins.coinsChartSuccessAction({});
 });
 
@@ -58,9 +54,8 @@ const exchanges = worker(
   coins.coinsExchangePricesRequestAction,
   coins.coinsExchangePricesErrorAction,
   function* (query) {
-    const answer = yield* call(api.getCoinExchangeStats, query);
-    if (!answer.ok) return coins.coinsExchangePricesErrorAction();
-    yield* call(utils.cacheExchanges, {...query, values: answer.data});
+    const data = yield* ask(api.getCoinExchangeStats, query);
+    yield* call(utils.cacheExchanges, {...query, values: data});
     return coins.coinsExchangePricesSuccessAction({});
   },
 );
@@ -69,10 +64,9 @@ const pickerList = worker(
   picker.folioCoinsListRequestAction,
   picker.folioCoinsListErrorAction,
   function* (query) {
-    const answer = yield* call(api.getCoinsList, query);
-    if (!answer.ok) return picker.folioCoinsListErrorAction();
+    const data = yield* ask(api.getCoinsList, query);
     const {folio_coins_list_payload} = yield* select(picked);
-    return picker.folioCoinsListSuccessAction(withPage(folio_coins_list_payload, answer.data, query.page));
+    return picker.folioCoinsListSuccessAction(withPage(folio_coins_list_payload, data, query.page));
   },
 );
 
@@ -80,10 +74,9 @@ const pickerDetails = worker(
   picker.folioCoinsInfoRequestAction,
   picker.folioCoinsInfoErrorAction,
   function* (query) {
-    const answer = yield* call(api.getCoinInfo, query);
-    if (!answer.ok) return picker.folioCoinsInfoErrorAction();
+    const data = yield* ask(api.getCoinInfo, query);
     const {info_payload} = yield* select(picked);
-    return picker.folioCoinsInfoSuccessAction(withCoins(info_payload, answer.data));
+    return picker.folioCoinsInfoSuccessAction(withCoins(info_payload, data));
   },
 );
 

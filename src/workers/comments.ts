@@ -12,7 +12,7 @@ import {
   withEdit,
   withUserComments,
 } from './commentLists';
-import {worker} from './worker';
+import {ask, worker} from './worker';
 
 const held = (state: RootState) => state.interactions;
 
@@ -47,10 +47,9 @@ const add = worker(
   interactions.addCommentRequestAction,
   interactions.addCommentErrorAction,
   function* (asked) {
-    const answer = yield* call(api.addComment, asked);
-    if (!answer.ok) return interactions.addCommentErrorAction();
+    const data = yield* ask(api.addComment, asked);
     yield* put(noteInteraction('comment'));
-    return interactions.addCommentSuccessAction(answer.data);
+    return interactions.addCommentSuccessAction(data);
   },
 );
 
@@ -58,8 +57,7 @@ const edit = worker(
   interactions.commentEditRequestAction,
   interactions.commentEditErrorAction,
   function* (change) {
-    const answer = yield* call(api.editComment, change);
-    if (!answer.ok) return interactions.commentEditErrorAction();
+    yield* ask(api.editComment, change);
     const {comments_list_payload: newest, inverted_comments_list_payload: oldest} = yield* select(held);
     yield* put(
       together([
@@ -75,8 +73,7 @@ const report = worker(
   interactions.reportCommentRequestAction,
   interactions.reportCommentErrorAction,
   function* (asked) {
-    const answer = yield* call(api.reportComment, asked);
-    if (!answer.ok) return interactions.reportCommentErrorAction();
+    yield* ask(api.reportComment, asked);
     utils.informUser({type: 'success', message: utils.translate('offerNews.sendSuccess')});
     return interactions.reportCommentSuccessAction();
   },
@@ -86,8 +83,7 @@ const reactToArticle = worker(
   interactions.reactionRequestAction,
   interactions.reactionErrorAction,
   function* (change) {
-    const answer = yield* call(api.articleReaction, change);
-    if (!answer.ok) return interactions.reactionErrorAction();
+    yield* ask(api.articleReaction, change);
     const {user_reactions, reactions_by_article} = yield* select(held);
     const {articleId} = change;
     const {own, counts} = afterReaction(user_reactions, reactions_by_article[articleId], articleId, change);
@@ -106,8 +102,7 @@ const reactToComment = worker(
   interactions.commentReactionRequestAction,
   interactions.commentReactionErrorAction,
   function* (change) {
-    const answer = yield* call(api.commentReaction, change);
-    if (!answer.ok) return interactions.commentReactionErrorAction();
+    yield* ask(api.commentReaction, change);
     const {user_comment_reactions, reactions_by_comments} = yield* select(held);
     const {commentId: id} = change;
     const {own, counts} = afterReaction(user_comment_reactions, reactions_by_comments[id], id, change);
@@ -126,8 +121,7 @@ const moderate = worker(
   interactions.commentReactionsModRequestAction,
   interactions.commentReactionsModErrorAction,
   function* (marks) {
-    const answer = yield* call(api.commentReactionsModerator, marks);
-    if (!answer.ok) return interactions.commentReactionsModErrorAction();
+    yield* ask(api.commentReactionsModerator, marks);
     const {commentId: id, modReactions, reactionsCount = {}} = marks;
     const {mod_reactions_by_comment: all} = yield* select(held);
     yield* put(
@@ -144,10 +138,9 @@ const profile = worker(
   interactions.userProfileRequestAction,
   interactions.userProfileErrorAction,
   function* ({clientId}) {
-    const answer = yield* call(api.userProfile, {clientId});
-    if (!answer.ok) return interactions.userProfileErrorAction();
+    const data = yield* ask(api.userProfile, {clientId});
     const {user_profile_payload} = yield* select(held);
-    return interactions.userProfileSuccessAction({...user_profile_payload, [clientId]: answer.data});
+    return interactions.userProfileSuccessAction({...user_profile_payload, [clientId]: data});
   },
 );
 
@@ -155,11 +148,10 @@ const userComments = worker(
   interactions.userCommentsRequestAction,
   interactions.userCommentsErrorAction,
   function* (query) {
-    const answer = yield* call(api.userComments, query);
-    if (!answer.ok) return interactions.userCommentsErrorAction();
-    yield* put(interactions.reactionsByCommentSetAction({values: countsOf(answer.data.items)}));
+    const data = yield* ask(api.userComments, query);
+    yield* put(interactions.reactionsByCommentSetAction({values: countsOf(data.items)}));
     const {user_comments_payload: all} = yield* select(held);
-    const page = withUserComments(all[query.clientId], answer.data);
+    const page = withUserComments(all[query.clientId], data);
     return interactions.userCommentsSuccessAction({...all, [query.clientId]: page});
   },
 );

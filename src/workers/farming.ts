@@ -5,7 +5,7 @@ import * as farming from '#/store/slices/farming';
 import type {RootState} from '#/store/store';
 import {utils} from '#/utils';
 import {recordOf} from './recordOf';
-import {afterwards, worker} from './worker';
+import {afterwards, ask, worker} from './worker';
 
 /** The button shows a claim for at least this long, in milliseconds. */
 const CLAIM_PAUSE = 500;
@@ -35,9 +35,8 @@ const state = worker(
 );
 
 const bonus = worker(farming.farmingBonusRequestAction, farming.farmingBonusErrorAction, function* () {
-  const answer = yield* call(api.farmingBonus);
-  if (!answer.ok) return farming.farmingBonusErrorAction();
-  const {info} = recordOf(answer.data);
+  const data = yield* ask(api.farmingBonus);
+  const {info} = recordOf(data);
   if (info) yield* put(farming.farmingSuccessAction({...(yield* select(game)), info}));
   return farming.farmingBonusSuccessAction();
 });
@@ -46,10 +45,9 @@ const missions = worker(
   farming.farmingMissionsRequestAction,
   farming.farmingMissionsErrorAction,
   function* ({code, callback}) {
-    const answer = yield* call(api.farmingMissions, {code});
-    if (!answer.ok) return farming.farmingMissionsErrorAction();
+    const data = yield* ask(api.farmingMissions, {code});
     if (callback) afterwards(callback);
-    return farming.farmingMissionsSuccessAction(recordOf(answer.data));
+    return farming.farmingMissionsSuccessAction(recordOf(data));
   },
 );
 

@@ -11,7 +11,7 @@ import type {ApiFolio} from '#/types/folio';
 import {utils} from '#/utils';
 import {changing, settled} from './accountTurn';
 import {tellDeleted} from './alerts';
-import {worker} from './worker';
+import {ask, worker} from './worker';
 
 const held = ({app}: RootState) => app.folio_all;
 const payload = ({trevano}: RootState) => trevano.folio_payload;
@@ -20,10 +20,15 @@ const alertsHeld = ({trevano}: RootState) => trevano.alerts_payload;
 const inOrder = (folio_all: Parameters<typeof joinFolios>[0]) =>
   folioListUpdater({action: 'ensure_has_main', payload: {folio_all}});
 
-function tellUnreachable({problem}: Pick<ApiResponse<unknown>, 'problem'>) {
-  if (problem === 'NETWORK_ERROR' || problem === 'TIMEOUT_ERROR')
-    utils.informUser({type: 'danger', message: utils.translate('error_NETWORK_ERROR')});
-}
+/** The same request; a server that can't be reached is told to the user. */
+const told =
+  <Asked extends unknown[], Data>(request: (...asked: Asked) => Promise<ApiResponse<Data>>) =>
+  async (...asked: Asked) => {
+    const answer = await request(...asked);
+    if (answer.problem === 'NETWORK_ERROR' || answer.problem === 'TIMEOUT_ERROR')
+      utils.informUser({type: 'danger', message: utils.translate('error_NETWORK_ERROR')});
+    return answer;
+  };
 
 // Every change goes to the account first; what it has accepted is then made on the device in the same way, on the list
 // as it is by then. Whoever has signed out meanwhile has left the account's portfolios behind.
@@ -41,29 +46,17 @@ function* applyHere({action, payload}: Change) {
 }
 
 const portfolios = worker(folio.folioRequestAction, folio.folioErrorAction, function* (asked) {
-  const answer =
-    asked && 'name' in asked
-      ? yield* call(changing(api.folioCreate), asked.name)
-      : yield* call(settled(api.folioList));
-  if (!answer.ok) {
-    tellUnreachable(answer);
-    return folio.folioErrorAction();
+  if (asked && 'name' in asked) {
+    yield* takeAccountVersion(yield* ask(told(changing(api.folioCreate)), asked.name));
+    // The answer holds the new portfolio alone: it must not pass for all that the account has.
+    return folio.folioSuccessAction(yield* select(payload));
   }
-  if (!asked || !('name' in asked))
-    return holdsApiFolios(answer.data)
-      ? folio.folioSuccessAction(answer.data ?? {})
-      : folio.folioErrorAction();
-  yield* takeAccountVersion(answer.data);
-  // The answer holds the new portfolio alone: it must not pass for all that the account has.
-  return folio.folioSuccessAction(yield* select(payload));
+  const data = yield* ask(told(settled(api.folioList)));
+  return holdsApiFolios(data) ? folio.folioSuccessAction(data ?? {}) : folio.folioErrorAction();
 });
 
 const edit = worker(folio.folioEditRequestAction, folio.folioEditErrorAction, function* (asked) {
-  const answer = yield* call(changing(api.folioEdit), asked);
-  if (!answer.ok) {
-    tellUnreachable(answer);
-    return folio.folioEditErrorAction();
-  }
+  yield* ask(told(changing(api.folioEdit)), asked);
   const {action_type: action, folioId, name} = asked;
   yield* applyHere({action, payload: {folioId, name}});
   return folio.folioEditSuccessAction();
@@ -72,20 +65,10 @@ const edit = worker(folio.folioEditRequestAction, folio.folioEditErrorAction, fu
 const editCoin = worker(folio.folioCoinEditRequestAction, folio.folioCoinEditErrorAction, function* (asked) {
   const {action_type: action, folioId, coinId, recieverFolioId} = asked;
   if (action === 'update_transactions') {
-    const answer = yield* call(changing(api.addTransactions), asked);
-    if (answer.ok) {
-      yield* takeAccountVersion(answer.data);
-      return folio.folioCoinEditSuccessAction();
-    }
-    tellUnreachable(answer);
-    return folio.folioCoinEditErrorAction();
+    yield* takeAccountVersion(yield* ask(told(changing(api.addTransactions)), asked));
+    return folio.folioCoinEditSuccessAction();
   }
-  const ask = action === 'transfer' ? api.transferCoin : api.removeCoin;
-  const answer = yield* call(changing(ask), asked);
-  if (!answer.ok) {
-    tellUnreachable(answer);
-    return folio.folioCoinEditErrorAction();
-  }
+  yield* ask(told(changing(action === 'transfer' ? api.transferCoin : api.removeCoin)), asked);
   const coinRemoveData = {coinRemoveId: coinId};
   yield* applyHere({action, payload: {coinId, folioId, recieverFolioId, coinRemoveData}});
   return folio.folioCoinEditSuccessAction();
@@ -96,13 +79,7 @@ const editTransaction = worker(
   folio.folioTransactionErrorAction,
   function* (asked) {
     // Signed out, the device alone holds the portfolios.
-    if (utils.loggedIn()) {
-      const answer = yield* call(changing(api.folioTransaction), asked);
-      if (!answer.ok) {
-        tellUnreachable(answer);
-        return folio.folioTransactionErrorAction();
-      }
-    }
+    if (utils.loggedIn()) yield* ask(told(changing(api.folioTransaction)), asked);
     const {coinId, folioId, recieverFolioId, transactionId: uid, transactionsParams} = asked;
     yield* applyHere({
       action: asked.action_type,
@@ -123,17 +100,14 @@ const alertsList = worker(
   folio.folioAlertsListRequestAction,
   folio.folioAlertsListErrorAction,
   function* ({folioId = '', params}) {
-    const creates = params && Object.keys(params).length > 0;
-    const answer: ApiResponse<unknown> = creates
-      ? yield* call(api.folioAlertCreate, folioId, params)
-      : yield* call(api.folioAlertsList, folioId);
-    if (!answer.ok) {
-      tellUnreachable(answer);
-      return folio.folioAlertsListErrorAction();
-    }
+    const listed =
+      params && Object.keys(params).length
+        ? yield* ask(told(api.folioAlertCreate), folioId, params)
+        : yield* ask(told(api.folioAlertsList), folioId);
     const alerts = yield* select(alertsHeld);
-    const listed = Array.isArray(answer.data) ? {...alerts, [folioId]: answer.data} : alerts;
-    return folio.folioAlertsListSuccessAction(listed);
+    return folio.folioAlertsListSuccessAction(
+      Array.isArray(listed) ? {...alerts, [folioId]: listed} : alerts,
+    );
   },
 );
 
@@ -141,11 +115,7 @@ const editAlert = worker(
   folio.folioAlertsEditRequestAction,
   folio.folioAlertsEditErrorAction,
   function* ({folioId, params}) {
-    const answer = yield* call(api.folioAlertsEdit, folioId, params);
-    if (!answer.ok) {
-      tellUnreachable(answer);
-      return folio.folioAlertsEditErrorAction();
-    }
+    yield* ask(told(api.folioAlertsEdit), folioId, params);
     if (params.action_type === 'delete') {
       const alerts = yield* select(alertsHeld);
       const left = alerts[folioId]?.filter(({id}) => id !== params.alertId) ?? [];

@@ -1,4 +1,4 @@
-import {call, put, select} from 'typed-redux-saga';
+import {put, select} from 'typed-redux-saga';
 import * as api from '#/api/memes';
 import {movedReaction} from '#/store/reactionCounts';
 import * as memes from '#/store/slices/memes';
@@ -8,7 +8,7 @@ import {utils} from '#/utils';
 import {oneByOne} from './accountTurn';
 import {countsOf, withMemePage} from './memeList';
 import {recordOf} from './recordOf';
-import {plain, worker} from './worker';
+import {ask, plain, worker} from './worker';
 
 const held = ({memes}: RootState) => memes;
 
@@ -22,9 +22,8 @@ const setReactions = ({memes_reactions, memes_user_reactions}: Reactions) =>
   ]);
 
 const list = worker(memes.memesRequestAction, memes.memesErrorAction, function* (query) {
-  const answer = yield* call(api.getMemes, query);
-  if (!answer.ok) return memes.memesErrorAction();
-  const body = recordOf(answer.data);
+  const data = yield* ask(api.getMemes, query);
+  const body = recordOf(data);
   const {memes_payload, memes_reactions, memes_user_reactions} = yield* select(held);
   yield* put(
     setReactions({
@@ -41,8 +40,7 @@ const reaction = worker(
   memes.memesReactionRequestAction,
   memes.memesReactionErrorAction,
   function* ({memeId, reaction}) {
-    const answer = yield* call(react, {memeId, reaction});
-    if (!answer.ok) return memes.memesReactionErrorAction();
+    yield* ask(react, {memeId, reaction});
     const {memes_reactions, memes_user_reactions} = yield* select(held);
     const own = reaction === 'reset' ? null : reaction;
     const counts = movedReaction(

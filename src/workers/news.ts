@@ -10,7 +10,7 @@ import * as bookmarks from './bookmarks';
 import {commentCounts, newCounts} from './newsCounts';
 import {entriesOf, isArticle, withNewsPage} from './newsPages';
 import {recordOf, recordsOf} from './recordOf';
-import {plain, worker} from './worker';
+import {ask, plain, worker} from './worker';
 
 const HOT = 0;
 const PERSONAL = -1000;
@@ -58,11 +58,10 @@ const list = worker(
 );
 
 const all = worker(news.newsAllRequestAction, news.newsAllErrorAction, function* () {
-  const answer = yield* call(api.getAllNews);
-  if (!answer.ok) return news.newsAllErrorAction();
+  const data = yield* ask(api.getAllNews);
   const {list_payload} = yield* select(held);
   const lists: NewsLists = {};
-  answer.data.forEach(({rubricId, result}) => {
+  data.forEach(({rubricId, result}) => {
     lists[rubricId] = withNewsPage(list_payload[rubricId], result ?? {}, true);
     changedAt.set(rubricId, utils.currentSeconds());
   });
@@ -74,9 +73,8 @@ const personalFeed = worker(
   news.newsCustomFeedRequestAction,
   news.newsCustomFeedErrorAction,
   function* (asked) {
-    const answer = yield* call(api.getPersonalFeed, asked);
-    if (!answer.ok) return news.newsCustomFeedErrorAction();
-    const body = recordOf(answer.data);
+    const data = yield* ask(api.getPersonalFeed, asked);
+    const body = recordOf(data);
     const {custom_feed_list} = yield* select(held);
     const page = withNewsPage(custom_feed_list, body, !(Number(body.page) > 1));
     yield* takeCounts(entriesOf(body));
@@ -85,9 +83,8 @@ const personalFeed = worker(
 );
 
 const search = worker(news.newsSearchRequestAction, news.newsSearchErrorAction, function* (query) {
-  const answer = yield* call(api.searchNews, query);
-  if (!answer.ok) return news.newsSearchErrorAction();
-  const body = recordOf(answer.data);
+  const data = yield* ask(api.searchNews, query);
+  const body = recordOf(data);
   const {search_payload} = yield* select(held);
   const page = withNewsPage(search_payload, body, !(Number(body.page) > 1));
   yield* takeCounts(entriesOf(body));
@@ -95,9 +92,8 @@ const search = worker(news.newsSearchRequestAction, news.newsSearchErrorAction, 
 });
 
 const byCoin = worker(news.newsByCoinRequestAction, news.newsByCoinErrorAction, function* ({coin_id, page}) {
-  const answer = yield* call(api.getNewsByCoin, {coin_id, page});
-  if (!answer.ok) return news.newsByCoinErrorAction();
-  const body = recordOf(answer.data);
+  const data = yield* ask(api.getNewsByCoin, {coin_id, page});
+  const body = recordOf(data);
   const {news_by_coin_payload} = yield* select(held);
   // Advertisements in these lists come from the server and stay.
   const list = withNewsPage(news_by_coin_payload[coin_id], body, (page || 1) === 1, () => true);
@@ -106,33 +102,29 @@ const byCoin = worker(news.newsByCoinRequestAction, news.newsByCoinErrorAction, 
 });
 
 const similar = worker(news.newsGetSimilarRequestAction, news.newsGetSimilarErrorAction, function* (asked) {
-  const answer = yield* call(api.getSimilarNews, asked);
-  if (!answer.ok) return news.newsGetSimilarErrorAction();
-  yield* takeCounts(answer.data);
-  return news.newsGetSimilarSuccessAction({[asked.article_id]: answer.data});
+  const data = yield* ask(api.getSimilarNews, asked);
+  yield* takeCounts(data);
+  return news.newsGetSimilarSuccessAction({[asked.article_id]: data});
 });
 
 // Whole articles go to files. One that can't be written ends in the error action, like any other fault.
 
 const single = worker(news.newsGetSingleRequestAction, news.newsGetSingleErrorAction, function* (asked) {
-  const answer = yield* call(api.getNewsSingle, asked);
-  if (!answer.ok) return news.newsGetSingleErrorAction();
-  yield* takeCounts([answer.data]);
-  yield* call(utils.cacheNews, answer.data);
+  const data = yield* ask(api.getNewsSingle, asked);
+  yield* takeCounts([data]);
+  yield* call(utils.cacheNews, data);
   return news.newsGetSingleSuccessAction({});
 });
 
 const offline = worker(news.newsGetOfflineRequestAction, news.newsGetOfflineErrorAction, function* (asked) {
-  const answer = yield* call(api.newsGetOffline, asked);
-  if (!answer.ok) return news.newsGetOfflineErrorAction();
-  for (const article of answer.data) yield* call(utils.cacheNews, article);
+  const data = yield* ask(api.newsGetOffline, asked);
+  for (const article of data) yield* call(utils.cacheNews, article);
   return news.newsGetOfflineSuccessAction({});
 });
 
 const ads = worker(news.newsGetAdsRequestAction, news.newsGetAdsErrorAction, function* () {
-  const answer = yield* call(api.newsGetAds);
-  if (!answer.ok) return news.newsGetAdsErrorAction();
-  const ads = {...answer.data, items: recordsOf(recordOf(answer.data).items)};
+  const data = yield* ask(api.newsGetAds);
+  const ads = {...data, items: recordsOf(recordOf(data).items)};
   // What places the advertisements finds them in the store.
   yield* put(news.newsReducerSetParam({key: 'ads_payload', value: ads}));
   const {list_payload} = yield* select(held);
@@ -141,8 +133,7 @@ const ads = worker(news.newsGetAdsRequestAction, news.newsGetAdsErrorAction, fun
 });
 
 const complaint = worker(news.complaintSendRequestAction, news.complaintSendErrorAction, function* (asked) {
-  const answer = yield* call(api.sendArticleComplaint, asked);
-  if (!answer.ok) return news.complaintSendErrorAction();
+  yield* ask(api.sendArticleComplaint, asked);
   utils.informUser({type: 'success', message: utils.translate('offerNews.sendSuccess')});
   return news.complaintSendSuccessAction();
 });

@@ -6,7 +6,7 @@ import * as notifs from '#/store/slices/notifications';
 import type {RootState} from '#/store/store';
 import type {NotificationPage} from '#/types/notifications';
 import {utils} from '#/utils';
-import {plain, worker} from './worker';
+import {ask, plain, worker} from './worker';
 
 const held = ({notifications}: RootState) => notifications.notifs_list_payload;
 const pushSettings = ({app}: RootState) => app.notif_params;
@@ -16,9 +16,8 @@ export const withNotifications = (list: Partial<NotificationPage>, answer: Notif
   page === 1 || !list.items ? answer : {...answer, items: utils.uniqueById([...list.items, ...answer.items])};
 
 const list = worker(notifs.notifsListRequestAction, notifs.notifsListErrorAction, function* ({page}) {
-  const answer = yield* call(api.getNotifCenterList, {page});
-  if (!answer.ok) return notifs.notifsListErrorAction();
-  return notifs.notifsListSuccessAction(withNotifications(yield* select(held), answer.data, page));
+  const data = yield* ask(api.getNotifCenterList, {page});
+  return notifs.notifsListSuccessAction(withNotifications(yield* select(held), data, page));
 });
 
 const settings = worker(

@@ -6,7 +6,7 @@ import type {RootState} from '#/store/store';
 import type {PollDetail} from '#/types/polls';
 import {utils} from '#/utils';
 import {recordsOf} from './recordOf';
-import {afterwards, plain, worker} from './worker';
+import {afterwards, ask, plain, worker} from './worker';
 
 const newsLists = ({news}: RootState) => news.list_payload;
 const known = ({polls}: RootState) => polls.polls_by_id;
@@ -26,10 +26,9 @@ const one = worker(
   polls.pollsGetOneRequestAction,
   polls.pollsGetOneErrorAction,
   function* ({poll_id, callback}) {
-    const answer = yield* call(api.pollsGetOne, {poll_id});
-    if (!answer.ok) return polls.pollsGetOneErrorAction();
-    if (callback) afterwards(() => callback(answer.data));
-    return polls.pollsGetOneSuccessAction({...(yield* select(known)), [poll_id]: answer.data});
+    const data = yield* ask(api.pollsGetOne, {poll_id});
+    if (callback) afterwards(() => callback(data));
+    return polls.pollsGetOneSuccessAction({...(yield* select(known)), [poll_id]: data});
   },
 );
 
@@ -37,10 +36,9 @@ const answers = worker(
   polls.pollsSendAnswersRequestAction,
   polls.pollsSendAnswersErrorAction,
   function* (asked) {
-    const answer = yield* call(api.pollsSendAnswers, asked);
-    if (!answer.ok) return polls.pollsSendAnswersErrorAction();
+    const data = yield* ask(api.pollsSendAnswers, asked);
     utils.informUser({type: 'success', message: utils.translate('common.polls.done')});
-    const results: Record<number, PollDetail> = {...(yield* select(known)), [asked.poll_id]: answer.data};
+    const results: Record<number, PollDetail> = {...(yield* select(known)), [asked.poll_id]: data};
     yield* put(polls.pollsReducerSetParam({key: 'polls_by_id', value: results}));
     return polls.pollsSendAnswersSuccessAction();
   },

@@ -17,7 +17,7 @@ import * as polls from './polls';
 import * as selvarLists from './selvarLists';
 import * as selvarPosts from './selvarPosts';
 import * as start from './start';
-import type {Worker} from './worker';
+import {refusal, type Worker} from './worker';
 
 connectClients(utils);
 
@@ -54,7 +54,7 @@ const guarded = ({run, fail}: Worker) =>
       yield* put(closing);
       tellRequestEnd(action, closing.type.endsWith('_SUCCESS') ? 'accepted' : 'refused');
     } catch (error) {
-      utils.metricaReportError('APP', `${action.type}; ${error}`);
+      if (error !== refusal) utils.metricaReportError('APP', `${action.type}; ${error}`);
       if (isOpen) yield* put(fail(action));
       tellRequestEnd(action, 'refused');
     } finally {

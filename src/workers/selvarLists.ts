@@ -1,10 +1,10 @@
-import {call, put, select} from 'typed-redux-saga';
+import {put, select} from 'typed-redux-saga';
 import * as api from '#/api/selvarLists';
 import * as selvar from '#/store/slices/selvar';
 import type {RootState} from '#/store/store';
 import type {SelvarPostPage, SelvarRequests, SelvarStart} from '#/types/selvar';
 import {utils} from '#/utils';
-import {plain, worker} from './worker';
+import {ask, plain, worker} from './worker';
 
 const held = (state: RootState) => state.selvar;
 const set = selvar.selvarReducerSetParam;
@@ -24,9 +24,8 @@ type Target =
 const idsOf = (items: {id: number}[] = []) => items.map(({id}) => id);
 
 const start = worker(selvar.selvarInitRequestAction, selvar.selvarInitErrorAction, function* () {
-  const answer = yield* call(api.selvarInit);
-  if (!answer.ok) return selvar.selvarInitErrorAction();
-  const data: Partial<SelvarStart> = answer.data ?? {};
+  const answer = yield* ask(api.selvarInit);
+  const data: Partial<SelvarStart> = answer ?? {};
   const {authors, hashtags} = data.subscriptions ?? {};
   const followed = {authors: idsOf(authors?.subscriptions), hashtags: idsOf(hashtags?.subscriptions)};
   yield* put(set({key: 'user_subscriptions', value: followed}));
@@ -43,38 +42,32 @@ const start = worker(selvar.selvarInitRequestAction, selvar.selvarInitErrorActio
 });
 
 const authors = worker(selvar.selvarAuthorsRequestAction, selvar.selvarAuthorsErrorAction, function* (asked) {
-  const answer = yield* call(api.selvarAuthors, asked);
-  if (!answer.ok) return selvar.selvarAuthorsErrorAction();
+  const data = yield* ask(api.selvarAuthors, asked);
   const {selvar_authors_payload: current} = yield* select(held);
   const {page} = asked;
-  return selvar.selvarAuthorsSuccessAction(utils.updateSearchCache({current, incoming: answer.data, page}));
+  return selvar.selvarAuthorsSuccessAction(utils.updateSearchCache({current, incoming: data, page}));
 });
 
 const posts = worker(selvar.selvarPostListRequestAction, selvar.selvarPostListErrorAction, function* (asked) {
-  const answer = yield* call(api.selvarPosts, asked);
-  if (!answer.ok) return selvar.selvarPostListErrorAction();
+  const data = yield* ask(api.selvarPosts, asked);
   const {isSearch, reducer = 'selvar_post_search_payload', page} = asked;
   if (!isSearch)
-    return selvar.selvarPostListSuccessAction(
-      yield* withPosts('selvar_post_list_payload', answer.data, page),
-    );
-  yield* put(set({key: reducer, value: yield* withPosts(reducer, answer.data, page)}));
+    return selvar.selvarPostListSuccessAction(yield* withPosts('selvar_post_list_payload', data, page));
+  yield* put(set({key: reducer, value: yield* withPosts(reducer, data, page)}));
   return selvar.selvarPostListSuccessAction(null);
 });
 
 const my = worker(selvar.selvarMyRequestAction, selvar.selvarMyErrorAction, function* (asked) {
-  const answer = yield* call(api.selvarMy, asked);
-  if (!answer.ok) return selvar.selvarMyErrorAction();
-  return selvar.selvarMySuccessAction(yield* withPosts('selvar_my_payload', answer.data, asked.page));
+  const data = yield* ask(api.selvarMy, asked);
+  return selvar.selvarMySuccessAction(yield* withPosts('selvar_my_payload', data, asked.page));
 });
 
 const bookmarks = worker(
   selvar.selvarBookmarksRequestAction,
   selvar.selvarBookmarksErrorAction,
   function* (asked) {
-    const answer = yield* call(api.selvarBookmarks, asked);
-    if (!answer.ok) return selvar.selvarBookmarksErrorAction();
-    const list = yield* withPosts('selvar_bookmarks_payload', answer.data, asked.page);
+    const data = yield* ask(api.selvarBookmarks, asked);
+    const list = yield* withPosts('selvar_bookmarks_payload', data, asked.page);
     return selvar.selvarBookmarksSuccessAction(list);
   },
 );
@@ -83,10 +76,9 @@ const ofTicker = worker(
   selvar.selvarTickerPostsRequestAction,
   selvar.selvarTickerPostsErrorAction,
   function* (asked) {
-    const answer = yield* call(api.selvarTickerPosts, asked);
-    if (!answer.ok) return selvar.selvarTickerPostsErrorAction();
+    const data = yield* ask(api.selvarTickerPosts, asked);
     const {reducer, page} = asked;
-    yield* put(set({key: reducer, value: yield* withPosts(reducer, answer.data, page)}));
+    yield* put(set({key: reducer, value: yield* withPosts(reducer, data, page)}));
     return selvar.selvarTickerPostsSuccessAction();
   },
 );
@@ -95,23 +87,21 @@ const ofHashtag = worker(
   selvar.selvarHashtagPostsRequestAction,
   selvar.selvarHashtagPostsErrorAction,
   function* (asked) {
-    const answer = yield* call(api.selvarHashtagPosts, asked);
-    if (!answer.ok) return selvar.selvarHashtagPostsErrorAction();
-    const list = yield* withPosts('selvar_hashtag_posts_payload', answer.data, asked.page);
+    const data = yield* ask(api.selvarHashtagPosts, asked);
+    const list = yield* withPosts('selvar_hashtag_posts_payload', data, asked.page);
     return selvar.selvarHashtagPostsSuccessAction(list);
   },
 );
 
 const subscriptions = worker(selvar.selvarSubsRequestAction, selvar.selvarSubsErrorAction, function* (asked) {
-  const answer = yield* call(api.selvarSubs, asked);
-  if (!answer.ok) return selvar.selvarSubsErrorAction();
+  const data = yield* ask(api.selvarSubs, asked);
   const {type, page} = asked;
   const {user_subscriptions, ...state} = yield* select(held);
   const key = type === 'authors' ? 'selvar_author_subs' : 'selvar_hashtag_subs';
   const record: Record<string, any> = state[key];
-  const incoming = answer.data[type] ?? {};
+  const incoming = data[type] ?? {};
   const value = {...record, [type]: utils.updateSearchCache({current: record[type] ?? {}, incoming, page})};
-  const followed = {...user_subscriptions, [type]: idsOf(answer.data.subscriptions)};
+  const followed = {...user_subscriptions, [type]: idsOf(data.subscriptions)};
   yield* put(set({key: 'user_subscriptions', value: followed}));
   yield* put(set({key, value} as Parameters<typeof set>[0]));
   return selvar.selvarSubsSuccessAction();
@@ -121,8 +111,7 @@ const follow = worker(
   selvar.selvarSubsActionRequestAction,
   selvar.selvarSubsActionErrorAction,
   function* (asked) {
-    const answer = yield* call(api.selvarSubsAction, asked);
-    if (!answer.ok) return selvar.selvarSubsActionErrorAction();
+    yield* ask(api.selvarSubsAction, asked);
     const {user_subscriptions} = yield* select(held);
     const id = asked.type === 'hashtags' ? asked.hashtag_id : asked.author_id;
     const others = (user_subscriptions[asked.type] ?? []).filter(other => other !== id);
@@ -136,11 +125,10 @@ const ofUser = worker(
   selvar.selvarPublicSubsRequestAction,
   selvar.selvarPublicSubsErrorAction,
   function* (asked) {
-    const answer = yield* call(api.selvarPublicSubs, asked);
-    if (!answer.ok) return selvar.selvarPublicSubsErrorAction();
+    const data = yield* ask(api.selvarPublicSubs, asked);
     const key = asked.type === 'followers' ? 'selvar_public_followers' : 'selvar_public_subs';
     const current = (yield* select(held))[key];
-    const value = utils.updateSearchCache({current, incoming: answer.data, page: asked.page});
+    const value = utils.updateSearchCache({current, incoming: data, page: asked.page});
     yield* put(set({key, value}));
     return selvar.selvarPublicSubsSuccessAction();
   },

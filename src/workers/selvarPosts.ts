@@ -8,7 +8,7 @@ import {utils} from '#/utils';
 import {oneByOne} from './accountTurn';
 import {countsOf, withUserComments} from './commentLists';
 import {recordsOf} from './recordOf';
-import {plain, worker} from './worker';
+import {ask, plain, worker} from './worker';
 
 const held = (state: RootState) => state.selvar;
 const blocked = ({user}: RootState) => user.get_blacklist_payload;
@@ -22,9 +22,8 @@ const read = worker(
   selvar.selvarSinglePostRequestAction,
   selvar.selvarSinglePostErrorAction,
   function* (asked) {
-    const answer = yield* call(api.selvarSinglePost, asked);
-    if (!answer.ok) return selvar.selvarSinglePostErrorAction();
-    yield* call(utils.getSetFullSelvarPost, {set: true, data: answer.data});
+    const answer = yield* ask(api.selvarSinglePost, asked);
+    yield* call(utils.getSetFullSelvarPost, {set: true, data: answer});
     return selvar.selvarSinglePostSuccessAction({});
   },
 );
@@ -48,8 +47,7 @@ const bookmark = worker(
   selvar.selvarBookmarksActionRequestAction,
   selvar.selvarBookmarksActionErrorAction,
   function* (asked) {
-    const answer = yield* call(bookmarkPost, asked);
-    if (!answer.ok) return selvar.selvarBookmarksActionErrorAction();
+    yield* ask(bookmarkPost, asked);
     asked.callback?.();
     return selvar.selvarBookmarksActionSuccessAction(undefined);
   },
@@ -59,11 +57,10 @@ const comments = worker(
   selvar.selvarCommentsRequestAction,
   selvar.selvarCommentsErrorAction,
   function* (requestParams) {
-    const answer = yield* call(api.selvarComments, requestParams);
-    if (!answer.ok) return selvar.selvarCommentsErrorAction();
+    const data = yield* ask(api.selvarComments, requestParams);
     const {selvar_comments_payload: current} = yield* select(held);
     return selvar.selvarCommentsSuccessAction(
-      utils.updateCommentCache({current, incoming: answer.data, requestParams}),
+      utils.updateCommentCache({current, incoming: data, requestParams}),
     );
   },
 );
@@ -72,12 +69,11 @@ const changeComment = worker(
   selvar.selvarCommentActionRequestAction,
   selvar.selvarCommentActionErrorAction,
   function* (asked) {
-    const answer = yield* call(api.selvarCommentAction, asked);
-    if (!answer.ok) return selvar.selvarCommentActionErrorAction();
+    const data = yield* ask(api.selvarCommentAction, asked);
     if (asked.action !== -1) {
       const {selvar_comments_payload: current} = yield* select(held);
       const {post_id} = asked;
-      const incoming = {comments: [answer.data]};
+      const incoming = {comments: [data]};
       yield* put(
         selvar.selvarCommentsSuccessAction(
           utils.updateCommentCache({current, incoming, requestParams: {post_id}}),
@@ -115,10 +111,9 @@ const ownPosts = worker(
   selvar.selvarUserPostsRequestAction,
   selvar.selvarUserPostsErrorAction,
   function* (asked) {
-    const answer = yield* call(api.selvarUserPosts, asked);
-    if (!answer.ok) return selvar.selvarUserPostsErrorAction();
-    yield* call(utils.massCacheServerDrafts, recordsOf(answer.data?.posts));
-    if (answer.data?.more) asked.callback?.((asked.page ?? 1) + 1);
+    const data = yield* ask(api.selvarUserPosts, asked);
+    yield* call(utils.massCacheServerDrafts, recordsOf(data?.posts));
+    if (data?.more) asked.callback?.((asked.page ?? 1) + 1);
     return selvar.selvarUserPostsSuccessAction();
   },
 );
@@ -127,8 +122,7 @@ const reactToPost = worker(
   selvar.selvarPostReactionRequestAction,
   selvar.selvarPostReactionErrorAction,
   function* (asked) {
-    const answer = yield* call(api.selvarPostReaction, asked);
-    if (!answer.ok) return selvar.selvarPostReactionErrorAction();
+    yield* ask(api.selvarPostReaction, asked);
     const {post_id: id, code, action} = asked;
     const remove = action === -1;
     utils.updatePostReactionsCache({
@@ -143,8 +137,7 @@ const reactToComment = worker(
   selvar.selvarCommentReactionRequestAction,
   selvar.selvarCommentReactionErrorAction,
   function* (asked) {
-    const answer = yield* call(api.selvarCommentReaction, asked);
-    if (!answer.ok) return selvar.selvarCommentReactionErrorAction();
+    yield* ask(api.selvarCommentReaction, asked);
     const {comment_id: id, code, action} = asked;
     const remove = action === -1;
     utils.updateCommentReactionsCache({
@@ -159,8 +152,7 @@ const reportPost = worker(
   selvar.selvarReportPostRequestAction,
   selvar.selvarReportPostErrorAction,
   function* (asked) {
-    const answer = yield* call(api.selvarReportPost, asked);
-    if (!answer.ok) return selvar.selvarReportPostErrorAction();
+    yield* ask(api.selvarReportPost, asked);
     tell('offerNews.sendSuccess');
     return selvar.selvarReportPostSuccessAction();
   },
@@ -170,8 +162,7 @@ const reportComment = worker(
   selvar.selvarReportCommentRequestAction,
   selvar.selvarReportCommentErrorAction,
   function* (asked) {
-    const answer = yield* call(api.selvarReportComment, asked);
-    if (!answer.ok) return selvar.selvarReportCommentErrorAction();
+    yield* ask(api.selvarReportComment, asked);
     tell('offerNews.sendSuccess');
     return selvar.selvarReportCommentSuccessAction();
   },
@@ -181,11 +172,10 @@ const userComments = worker(
   selvar.selvarUserCommentsRequestAction,
   selvar.selvarUserCommentsErrorAction,
   function* (asked) {
-    const answer = yield* call(api.selvarUserComments, asked);
-    if (!answer.ok) return selvar.selvarUserCommentsErrorAction();
-    utils.updateCommentReactionsCache({commentReactions: countsOf(answer.data.items)});
+    const data = yield* ask(api.selvarUserComments, asked);
+    utils.updateCommentReactionsCache({commentReactions: countsOf(data.items)});
     const {selvar_user_comments_payload: all} = yield* select(held);
-    const page = withUserComments(all[asked.clientId], answer.data);
+    const page = withUserComments(all[asked.clientId], data);
     return selvar.selvarUserCommentsSuccessAction({...all, [asked.clientId]: page});
   },
 );

@@ -1,4 +1,4 @@
-import {call, put, select} from 'typed-redux-saga';
+import {put, select} from 'typed-redux-saga';
 import * as api from '#/api/start';
 import {appStartErrorAction, appStartRequestAction, appStartSuccessAction} from '#/store/slices/app';
 import {
@@ -12,15 +12,14 @@ import {utils} from '#/utils';
 import {bookmarksReceived} from './bookmarks';
 import {recordOf} from './recordOf';
 import {partsOfRefresh, partsOfStart} from './startParts';
-import {worker} from './worker';
+import {ask, worker} from './worker';
 
 const everything = (state: RootState) => state;
 
 const start = worker(appStartRequestAction, appStartErrorAction, function* (query) {
   const askedAt = Date.now();
-  const answer = yield* call(api.appStart, query);
-  if (!answer.ok) return appStartErrorAction();
-  const body = recordOf(answer.data);
+  const data = yield* ask(api.appStart, query);
+  const body = recordOf(data);
   const state = yield* select(everything);
   const bookmarks = bookmarksReceived(state, body.bookmarks, askedAt);
   const {changes, dictionaries, policyPages, startData} = partsOfStart(body, state, bookmarks);
@@ -32,9 +31,8 @@ const start = worker(appStartRequestAction, appStartErrorAction, function* (quer
 });
 
 const refresh = worker(dataRefreshRequestAction, dataRefreshErrorAction, function* (query) {
-  const answer = yield* call(api.dataRefresh, query);
-  if (!answer.ok) return dataRefreshErrorAction();
-  yield* put(together(partsOfRefresh(recordOf(answer.data), yield* select(everything))));
+  const data = yield* ask(api.dataRefresh, query);
+  yield* put(together(partsOfRefresh(recordOf(data), yield* select(everything))));
   return dataRefreshSuccessAction();
 });
 

@@ -33,6 +33,19 @@ export function worker<Kind extends string, Asked, Failure extends Action>(
   };
 }
 
+/** What ends a story when the server has refused; the root worker then closes the request. */
+export const refusal = new Error('The server has refused.');
+
+/** The data of an answer. A story tells only what follows when there are some. */
+export function* ask<Asked extends unknown[], Data>(
+  request: (...asked: Asked) => Promise<ApiResponse<Data>>,
+  ...asked: Asked
+) {
+  const answer = yield* call(request, ...asked);
+  if (!answer.ok) throw refusal;
+  return answer.data;
+}
+
 /** Calls back from a story once its closing action has reached the store. */
 export const afterwards = (callback: () => void) => void Promise.resolve().then(callback);
 
@@ -55,7 +68,7 @@ export function plain<
 >(
   slice: Slice,
   kind: Kind,
-  ask: (
+  request: (
     asked: Value<Slice[`${Kind}RequestAction`]>,
   ) => Promise<ApiResponse<Value<Slice[`${Kind}SuccessAction`]>>>,
 ): Worker {
@@ -63,7 +76,6 @@ export function plain<
   const creators: Record<string, any> = slice;
   const failure = creators[`${kind}ErrorAction`];
   return worker(creators[`${kind}RequestAction`] as Request<Kind, any>, failure, function* (asked) {
-    const answer = yield* call(ask, asked);
-    return answer.ok ? creators[`${kind}SuccessAction`](answer.data) : failure(asked);
+    return creators[`${kind}SuccessAction`](yield* ask(request, asked));
   });
 }

@@ -1,11 +1,11 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Pressable, type ScrollView as Scroller, type StyleProp, type ViewStyle} from 'react-native';
-import {ScrollView} from 'react-native-gesture-handler';
 import {QVText} from '#/components/text/QVText';
 import {Reach} from '#/components/touch/Reach';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
 import {scrollFromStart} from '#/platform/drawing/scrollFromStart';
+import {SideScrollView} from '#/platform/drawing/sideScrollView';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {ChartSettings} from '#/types/settings';
@@ -40,7 +40,7 @@ export function ChartPeriods({chartSettings: {type, period}, onChangePeriod, sty
   useEffect(() => showPicked(), [picked, room]);
 
   return (
-    <ScrollView
+    <SideScrollView
       ref={scroller as never}
       horizontal
       showsHorizontalScrollIndicator={false}
@@ -70,7 +70,7 @@ export function ChartPeriods({chartSettings: {type, period}, onChangePeriod, sty
           </QVText>
         </Pressable>
       ))}
-    </ScrollView>
+    </SideScrollView>
   );
 }
 

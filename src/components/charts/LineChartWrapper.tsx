@@ -106,7 +106,13 @@ function Curve({values, spacing, plot}: {values: number[]; spacing: Spacing; plo
         </LinearGradient>
       </Defs>
       <Path d={below} fill={`url(#${fill})`} />
-      <Path d={curve} fill="none" stroke={color} strokeWidth={1.5} strokeLinejoin="round" />
+      <Path
+        d={curve}
+        fill="none"
+        stroke={color}
+        strokeWidth={spacing.step < 1 ? 1 : 1.5}
+        strokeLinejoin="round"
+      />
       {dots ? <Path d={dots} fill="none" stroke={color} strokeWidth={4} strokeLinecap="round" /> : null}
     </Svg>
   );

@@ -6,17 +6,17 @@ import {useAppSelector} from '#/store/hooks';
 import {newsByCoinRequestAction} from '#/store/slices/news';
 import {store} from '#/store/store';
 import type {NewsItem} from '#/types/news';
-import {useCanAsk, useNeeded} from './useNeeded';
+import {useNeeded} from './useNeeded';
 
 const noNews = {items: []};
 const FROM = 'Coin News';
 
 /** The page with a coin's news. */
-export function CoinTabNews({coinId}: {coinId: number}) {
+export function CoinTabNews({coinId, canAsk}: {coinId: number; canAsk: boolean}) {
   const {open} = useApp();
   const news = useAppSelector(state => state.news.news_by_coin_payload[coinId]) ?? noNews;
   const first = newsByCoinRequestAction({coin_id: coinId, page: 1});
-  const {isLoading, hasFailed, ask, send} = useNeeded(first, useCanAsk());
+  const {isLoading, hasFailed, ask, send} = useNeeded(first, canAsk);
 
   const loadMore = () => {
     const {more = false, page = 0} = store.getState().news.news_by_coin_payload[coinId] ?? {};

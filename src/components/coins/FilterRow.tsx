@@ -90,7 +90,7 @@ export function FilterRow({
           disabled={disabled}
           activeOpacity={0.5}
           onPress={() => onFilterPress(type)}
-          style={getStyle(styles.press)}
+          style={[getStyle(styles.press), sort_interactable && {paddingEnd: 0}]}
         >
           <QVText numberOfLines={1} style={[getStyle(styles.label), faded]}>
             {chipLabel(option, activeSort, lang)}
@@ -104,7 +104,7 @@ export function FilterRow({
             disabled={disabled}
             activeOpacity={0.5}
             onPress={() => onChangeOrder(otherOrder(order))}
-            hitSlop={{top: 6, bottom: 6}}
+            hitSlop={{top: 6, bottom: 6, right: 16}}
             style={getStyle(styles.order)}
           >
             {triangle}
@@ -138,10 +138,10 @@ const styles = styleTable({
     flexShrink: 1,
     fontSize: 12,
     lineHeight: 16,
-    maxFontSize: 16,
+    maxFontSize: 14,
     fontFamily: font(600),
     color: 'dark_white',
   },
-  order: {width: 40, height: '100%', alignItems: 'center', justifyContent: 'center'},
+  order: {width: 32, height: '100%', alignItems: 'center', justifyContent: 'center'},
   marker: {top: 5, end: 5, width: 8, height: 8, borderWidth: 1, borderColor: 'contentBackground'},
 });

@@ -3,11 +3,16 @@ import {useEffect, useEffectEvent, useRef} from 'react';
 import type {Action} from 'redux';
 import {useAppSelector} from '#/store/hooks';
 import {useOwnRequest} from '#/store/useOwnRequest';
+import {useSlidIn} from './useSlidIn';
 
-/** Whether the screen around is in front, with a connection: only then is it worth asking for anything. */
+/**
+ * Whether a screen may ask for its data: while it is in front, with a connection, and not before it has slid in, since
+ * what an answer draws would make it stutter. Its pages are told by it.
+ */
 export function useCanAsk() {
   const isInFront = useIsFocused();
-  return useAppSelector(({offline}) => offline.isConnected) && isInFront;
+  const hasSlidIn = useSlidIn();
+  return useAppSelector(({offline}) => offline.isConnected) && isInFront && hasSlidIn;
 }
 
 /**

@@ -6,7 +6,7 @@ import type {RouteParams} from '#/types/navigation';
 /** A screen that nothing has moved in tells no end; in milliseconds. */
 const LONGEST_SLIDE = 800;
 
-/** Whether the screen around has slid in: until then, what draws much would make it stutter. */
+/** Whether the screen around has slid in; to be asked when it opens. */
 export function useSlidIn() {
   const navigation = useNavigation<StackNavigationProp<RouteParams>>();
   const [hasSlidIn, setSlidIn] = useState(false);

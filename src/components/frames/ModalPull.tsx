@@ -22,7 +22,11 @@ export function ModalPull({text = '', onBack, style}: Props) {
       <View style={getStyle(styles.handle)} />
       {text ? (
         <View style={getStyle(styles.row)}>
-          <QVText numberOfLines={2} role="heading" style={getStyle(styles.title)}>
+          <QVText
+            numberOfLines={2}
+            role="heading"
+            style={[getStyle(styles.title), onBack && {marginHorizontal: 46}]}
+          >
             {text}
           </QVText>
           {onBack ? (

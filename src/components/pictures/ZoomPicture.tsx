@@ -1,4 +1,4 @@
-import {View, type StyleProp, type ViewStyle} from 'react-native';
+import {Pressable, View, type StyleProp, type ViewStyle} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import Animated, {clamp, useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
@@ -67,12 +67,15 @@ export function ZoomPicture({source, width, height, onTap, style}: Props) {
     transform: [{translateX: x.value}, {translateY: y.value}, {scale: scale.value}],
   }));
   return (
-    <GestureDetector gesture={gesture}>
-      <View role="img" onStartShouldSetResponder={() => true} style={[{width, height}, style]}>
-        <Animated.View style={placed}>
-          <QvBaseImage source={source} width={width} height={height} resizeMode="contain" />
-        </Animated.View>
-      </View>
-    </GestureDetector>
+    // Takes the taps that would otherwise reach what lies behind the picture.
+    <Pressable accessible={false} tabIndex={-1} style={style}>
+      <GestureDetector gesture={gesture}>
+        <View role="img" style={{width, height}}>
+          <Animated.View style={placed}>
+            <QvBaseImage source={source} width={width} height={height} resizeMode="contain" />
+          </Animated.View>
+        </View>
+      </GestureDetector>
+    </Pressable>
   );
 }

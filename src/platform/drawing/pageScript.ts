@@ -1,3 +1,5 @@
+import {generateUID} from '../running/generateUID';
+
 /**
  * Runs in every page that the app shows. It tells the page's height, at once and whenever it changes, and which link
  * or picture was tapped. Pictures that are marked as advertisements take no taps.
@@ -27,7 +29,13 @@ export const pageScript = `(() => {
 })();
 true;`;
 
-export const withScript = (html: string) => `${html}<script>${pageScript}</script>`;
+const own = generateUID();
+
+/** Of the page's own scripts none runs when it is `inert`. */
+export const withScript = (html: string, inert = false) =>
+  inert
+    ? `<meta http-equiv="Content-Security-Policy" content="script-src 'nonce-${own}'">${html}<script nonce="${own}">${pageScript}</script>`
+    : `${html}<script>${pageScript}</script>`;
 
 export type PageReport = {event: 'height'; data: number} | {event: 'link' | 'image_click'; data: string};
 

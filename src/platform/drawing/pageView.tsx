@@ -19,6 +19,8 @@ export type PageViewProps = {
   /** Without it the page lies at its full height in something that scrolls. */
   scrolls?: boolean;
   isDark?: boolean;
+  /** The page's own scripts don't run. */
+  inert?: boolean;
 };
 
 /** Whether web sites let themselves be shown inside the app. */
@@ -33,11 +35,12 @@ export function PageView({
   onError,
   scrolls = true,
   isDark = false,
+  inert,
 }: PageViewProps) {
   const isSite = 'address' in page;
   return (
     <WebView
-      source={isSite ? {uri: page.address} : {html: withScript(page.html)}}
+      source={isSite ? {uri: page.address} : {html: withScript(page.html, inert)}}
       injectedJavaScript={isSite ? pageScript : undefined}
       // Every address comes to `onVisit`.
       originWhitelist={['*']}

@@ -6,7 +6,14 @@ import type * as phone from './pageView';
 export const canShowSites: boolean = false;
 
 /** A frame that can't read what the app has saved, nor go anywhere by itself. */
-export const PageView: typeof phone.PageView = ({page, onHeight, onPicture, onVisit, scrolls = true}) => {
+export const PageView: typeof phone.PageView = ({
+  page,
+  onHeight,
+  onPicture,
+  onVisit,
+  scrolls = true,
+  inert,
+}) => {
   const frame = useRef<HTMLIFrameElement>(null);
   const receive = useEffectEvent(({source, data}: MessageEvent) => {
     const report = source === frame.current?.contentWindow ? readReport(data) : null;
@@ -25,7 +32,7 @@ export const PageView: typeof phone.PageView = ({page, onHeight, onPicture, onVi
       title=" "
       sandbox="allow-scripts"
       scrolling={scrolls ? undefined : 'no'}
-      srcDoc={'html' in page ? withScript(page.html) : ''}
+      srcDoc={'html' in page ? withScript(page.html, inert) : ''}
       style={{flex: 1, minHeight: 0, border: 0}}
     />
   );

@@ -1,4 +1,11 @@
 import type * as phone from './incomingLinks';
+import {isOpenedPage} from './openedPage';
 
-/** A browser hands no links over: the address of the page is none of the app's own. */
-export const onLink: typeof phone.onLink = () => () => {};
+/** The way back of a page that the app has opened: a browser follows no link of the app's own kind, so it is told. */
+export const onLink: typeof phone.onLink = listener => {
+  const take = ({source, data}: MessageEvent<unknown>) => {
+    if (isOpenedPage(source) && typeof data === 'string' && data.startsWith('quorvin://')) listener(data);
+  };
+  window.addEventListener('message', take);
+  return () => window.removeEventListener('message', take);
+};

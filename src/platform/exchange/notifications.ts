@@ -33,23 +33,70 @@ export async function requestPushToken(): Promise<string | null> {
   }
 }
 
-export type LocalNotification = {
+/** What the user sees of a notification, and what it carries along. */
+export type NotificationContent = {
   title: string;
   message: string;
   /** Comes back when the user taps it. */
   data: Record<string, unknown>;
 };
 
-/** The notification that the user has tapped to open the app; null when it was opened otherwise. */
-export function openingNotification(): LocalNotification | null {
-  const content = Notifications.getLastNotificationResponse()?.notification.request.content;
-  return content ? {title: content.title ?? '', message: content.body ?? '', data: content.data ?? {}} : null;
+const contentOf = ({request: {content, trigger}}: Notifications.Notification): NotificationContent => {
+  // What a push carries stands with its trigger on an iPhone.
+  const pushed = trigger && 'payload' in trigger ? trigger.payload : undefined;
+  return {title: content.title ?? '', message: content.body ?? '', data: {...pushed, ...content.data}};
+};
+
+type Listener = (notification: NotificationContent) => void;
+
+/** Calls the listener with each notification that arrives while the app is in front. */
+export const onNotification = (listener: Listener) =>
+  void Notifications.addNotificationReceivedListener(notification => listener(contentOf(notification)));
+
+/** Calls the listener once for each notification that the user taps, also for the one that has opened the app. */
+export function onNotificationTap(listener: Listener) {
+  let last = '';
+  function report(response: Notifications.NotificationResponse | null) {
+    if (response?.actionIdentifier !== Notifications.DEFAULT_ACTION_IDENTIFIER) return;
+    const {date, request} = response.notification;
+    const tapped = `${request.identifier} ${date}`;
+    // The one that has opened the app is kept by the system and may be reported, too.
+    if (tapped === last) return;
+    last = tapped;
+    // An app that begins anew without having been closed would find it again.
+    Notifications.clearLastNotificationResponse();
+    listener(contentOf(response.notification));
+  }
+  Notifications.addNotificationResponseReceivedListener(report);
+  report(Notifications.getLastNotificationResponse());
 }
 
+/** The app's channel on Android. */
 const CHANNEL = 'quorvin_channel';
+/** Those of earlier versions. */
+const OLD_CHANNELS = ['default_chanel', 'sound-channel-id'];
+
+async function createDefaultChannels() {
+  if (getPlatform() !== 'android') return;
+  await Notifications.setNotificationChannelAsync(CHANNEL, {
+    name: 'Quorvin channel',
+    description: 'A Quorvin channel',
+    importance: Notifications.AndroidImportance.HIGH,
+    enableVibrate: true,
+  });
+  await Promise.all(OLD_CHANNELS.map(Notifications.deleteNotificationChannelAsync));
+}
+
+/** Takes the number from the app's icon. */
+async function clearBadge() {
+  if ((await Notifications.getBadgeCountAsync()) > 0) await Notifications.setBadgeCountAsync(0);
+}
+
+/** Sets up what notifications need; without it they are only less pretty, so nobody waits for it. */
+export const prepareNotifications = () => void Promise.allSettled([createDefaultChannels(), clearBadge()]);
 
 /** Shows a notification at once. */
-export async function showNotification({title, message, data}: LocalNotification) {
+export async function showNotification({title, message, data}: NotificationContent) {
   await Notifications.scheduleNotificationAsync({
     content: {title, body: message, data, sound: true},
     trigger: getPlatform() === 'android' ? {channelId: CHANNEL} : null,

@@ -6,7 +6,9 @@ export const notificationsAllowed: typeof phone.notificationsAllowed = async () 
 /** The servers push to phones only. */
 export const requestPushToken: typeof phone.requestPushToken = async () => null;
 
-export const openingNotification: typeof phone.openingNotification = () => null;
+export const onNotification: typeof phone.onNotification = () => {};
+export const onNotificationTap: typeof phone.onNotificationTap = () => {};
+export const prepareNotifications: typeof phone.prepareNotifications = () => {};
 
 export const showNotification: typeof phone.showNotification = async ({title, message, data}) => {
   if (await notificationsAllowed()) new Notification(title, {body: message, data});

@@ -4,7 +4,6 @@ import {useSharedValue} from 'react-native-reanimated';
 import {CoinCard} from '#/components/coins/CoinCard';
 import {openInFolio, reportPin, useIsInMainFolio} from '#/components/coins/coinActions';
 import {useCoinFigures} from '#/components/coins/useCoinFigures';
-import {useFreshAlerts} from '#/components/coins/useFreshAlerts';
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {NoInternet} from '#/components/loaders/NoInternet';
@@ -40,7 +39,6 @@ function CoinScreen({navigation, route}: ScreenProps<'CoinInfoScreen'>) {
   const inFolio = useIsInMainFolio(item.id);
   const pager = useRef<PagerHandle>(null);
   const position = useSharedValue(firstPage);
-  useFreshAlerts();
   usePageViews(item, page);
   useChartViews(item);
 

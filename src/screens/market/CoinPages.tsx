@@ -1,10 +1,10 @@
 import {CoinTabDescription} from '#/components/charts/CoinTabDescription';
 import {useChartChoice} from '#/components/coins/chartChoice';
+import {CoinTabAlerts} from '#/components/coins/CoinTabAlerts';
 import {CoinTabNews} from '#/components/coins/CoinTabNews';
 import {CoinTabPrices} from '#/components/coins/CoinTabPrices';
 import {CoinTabSelvar} from '#/components/coins/CoinTabSelvar';
 import {useCoinFigures} from '#/components/coins/useCoinFigures';
-import {NoResults} from '#/components/loaders/NoResults';
 import {useAppDispatch} from '#/store/hooks';
 import {coinsExchangesSettingsAction} from '#/store/slices/app';
 import {coinsExchangeClickRequestAction} from '#/store/slices/coins';
@@ -13,8 +13,10 @@ import {reportExchange} from './coinReports';
 
 // Each page reads what it shows by itself: so the pager draws none anew because another one has loaded.
 
-/** The list of the coin's price alerts isn't built yet: its name stands in its place. */
-const AlertsPage = () => <NoResults text="CoinNotifications" />;
+function AlertsPage() {
+  const {item, canAsk} = useCoin();
+  return <CoinTabAlerts coinId={item.id} canAsk={canAsk} />;
+}
 
 function ChartPage() {
   const {coin, chart} = useCoin();
@@ -58,7 +60,10 @@ function PricesPage() {
   );
 }
 
-const NewsPage = () => <CoinTabNews coinId={useCoin().item.id} />;
+function NewsPage() {
+  const {item, canAsk} = useCoin();
+  return <CoinTabNews coinId={item.id} canAsk={canAsk} />;
+}
 
 const pages = {
   alerts: AlertsPage,

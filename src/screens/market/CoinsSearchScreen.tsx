@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useState} from 'react';
 import {View} from 'react-native';
 import {CoinsList} from '#/components/coins/CoinsList';
 import {useCoinFigures} from '#/components/coins/useCoinFigures';
@@ -7,6 +7,7 @@ import {SearchBar} from '#/components/input/SearchBar';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {NoResults} from '#/components/loaders/NoResults';
 import {useApp} from '#/components/useApp';
+import {useScreenView} from '#/components/useScreenView';
 import {listOf} from '#/store/fields';
 import {useAppSelector} from '#/store/hooks';
 import {coinsSearchRequestAction} from '#/store/slices/coins';
@@ -31,7 +32,12 @@ export function CoinsSearchScreen({navigation}: ScreenProps<'CoinsSearchScreen'>
   const {isRunning, send} = useOwnRequest();
   const [text, setText] = useState('');
   const [answer, setAnswer] = useState<Answer | null>(null);
-  useSearchView(answer);
+  useScreenView({
+    Name: 'Search',
+    Results: answer ? String(Boolean(answer.coins?.length)) : 'none',
+    SearchOption: 'name',
+    SearchType: 'currencies',
+  });
 
   const search = () =>
     send(coinsSearchRequestAction({query: text, currency: figures.currencyName}), end => {
@@ -79,25 +85,4 @@ export function CoinsSearchScreen({navigation}: ScreenProps<'CoinsSearchScreen'>
       />
     </ScreenWrapper>
   );
-}
-
-/** Reports how long the search was open, and whether it found anything. */
-function useSearchView(answer: Answer | null) {
-  const report = useEffectEvent((openedAt: number) =>
-    utils.eventReporter({
-      analyticsEvent: 'ScreenView',
-      data: {
-        Results: answer ? String(Boolean(answer.coins?.length)) : 'none',
-        Name: 'Search',
-        Language: utils.getLang(),
-        SearchOption: 'name',
-        SearchType: 'currencies',
-        ViewInterval: Date.now() - openedAt,
-      },
-    }),
-  );
-  useEffect(() => {
-    const openedAt = Date.now();
-    return () => report(openedAt);
-  }, []);
 }

@@ -89,7 +89,12 @@ function Figure({label, value, change}: {label: string; value: string; change?: 
           {value}
         </QVText>
         {typeof change === 'number' ? (
-          <PriceDynamic value={change} withBackground={false} style={getStyle(styles.change)} />
+          <PriceDynamic
+            value={change}
+            withBackground={false}
+            style={getStyle(styles.change)}
+            dynamicTextStyle={getStyle(styles.changeText)}
+          />
         ) : null}
       </View>
     </View>
@@ -107,13 +112,14 @@ const styles = styleTable({
     backgroundColor: 'dark_darker',
   },
   pages: {flex: 1, justifyContent: 'center'},
-  page: {flexDirection: 'row', paddingStart: 12},
+  page: {flexDirection: 'row', columnGap: 8, paddingStart: 12},
   // Each text keeps to the start, also a Latin one in a mirrored layout.
   figure: {flex: 1, alignItems: 'flex-start'},
   label: {...text, fontFamily: font(400), color: 'qvLight'},
   line: {flexDirection: 'row', alignItems: 'center'},
   value: {...text, fontFamily: font(600), color: 'white', flexShrink: 1},
-  change: {minHeight: 0, paddingVertical: 0, flexShrink: 1},
+  change: {minHeight: 0, paddingVertical: 0, paddingEnd: 0, flexShrink: 1},
+  changeText: {...text, maxFontSize: 13},
   bell: {width: BELL, height: BELL, alignItems: 'center', justifyContent: 'center'},
   marker: {top: 11, end: 12, borderColor: 'dark_darker'},
 });

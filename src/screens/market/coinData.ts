@@ -1,11 +1,9 @@
 import {createContext, use} from 'react';
 import {changeField, newestRecord} from '#/components/coins/coinFigures';
 import {useCanAsk, useNeeded} from '#/components/coins/useNeeded';
-import {useSlidIn} from '#/components/coins/useSlidIn';
 import {AppConstants} from '#/constants/AppConstants';
 import {ratesOf} from '#/model/currencies';
 import {useAppSelector} from '#/store/hooks';
-import {alertsCoinsListRequestAction} from '#/store/slices/alerts';
 import {
   coinsChartRequestAction,
   coinsExchangePricesRequestAction,
@@ -35,8 +33,7 @@ export function useCoinData(item: RouteCoin, {wantsExchanges}: {wantsExchanges: 
   const chartSettings = useAppSelector(({app}) => app.chart_settings);
   const exchangesSettings = useAppSelector(({app}) => app.exchanges_settings);
   const currency = sort.sort_modal_currency;
-  const hasSlidIn = useSlidIn();
-  const canAsk = useCanAsk() && hasSlidIn;
+  const canAsk = useCanAsk();
 
   const {type, period} = chartSettings;
   const interval = intervals[period] ?? 'daily';
@@ -48,7 +45,6 @@ export function useCoinData(item: RouteCoin, {wantsExchanges}: {wantsExchanges: 
     sortBy: sort_by as ExchangeSortField,
   });
 
-  const alerts = useNeeded(alertsCoinsListRequestAction(), canAsk);
   const chart = useNeeded(coinsChartRequestAction({id, type, currency, interval}), canAsk);
   const info = useNeeded(coinsInfoRequestAction({ids: [id], currency}), canAsk);
   const exchanges = useNeeded(wantsExchanges ? exchangesRequest : null, canAsk);
@@ -60,11 +56,11 @@ export function useCoinData(item: RouteCoin, {wantsExchanges}: {wantsExchanges: 
     dynamicFilter: changeField(sort),
     chartSettings,
     exchangesSettings,
-    alerts,
     chart,
     info,
     exchanges,
-    getAllData: () => [alerts, chart, info].forEach(({ask}) => ask()),
+    canAsk,
+    getAllData: () => [chart, info].forEach(({ask}) => ask()),
   };
 }
 

@@ -6,7 +6,9 @@ import {
   marketRequest,
   nextPageRequest,
   rearrangedPins,
+  requestsAfter,
   shownCoins,
+  type MarketMoment,
 } from './marketData';
 
 const coin = (id: number, more = {}) => ({id, ...more}) as CoinItem;
@@ -61,4 +63,53 @@ test.each([
 
 test('dragging swaps visible pins and loses none', () => {
   expect(rearrangedPins([1, 2, 3, 4], [4, 1, 3])).toEqual([4, 2, 1, 3]);
+});
+
+const listed = (more = {}) => ({items: [coin(1, {priceUsd: 1})], page: 1, more: true, ...more});
+const calm: MarketMoment = {isActive: true, isStarting: false, sort, pinned: [], held: listed()};
+const byPrice = {...sort, sort_modal_sort: 'sort_price'};
+const byChange = {...sort, sort_modal_sort: 'sort_diff'};
+const changeList = listed({sort_by: 'percentChange24h', sort_dir: 'desc'});
+const inEuro = {...sort, sort_modal_currency: 'EUR'};
+const manyPins = Array.from({length: 21}, (_, id) => id);
+const FULL = ['COINS_LIST', 'NOTIFS_UNREAD', 'COINS_CURRENCIES', 'COINS_GLOBAL'];
+
+type Change = Partial<MarketMoment>;
+test.each<[string, Change | null, Change, string[]]>([
+  ['the tab opens', null, {}, ['ALERTS_COINS_LIST', 'COINS_GLOBAL']],
+  ['it opens while the start request runs', null, {isStarting: true}, []],
+  ['another sort is picked', {}, {sort: byPrice}, FULL],
+  ['another currency is picked', {}, {sort: inEuro}, FULL],
+  ['only the period changes', {}, {sort: {...sort, sort_modal_period: 'year'}}, []],
+  [
+    'the period changes while the list is sorted by change',
+    {sort: byChange, held: changeList},
+    {sort: {...byChange, sort_modal_period: 'year'}, held: changeList},
+    ['COINS_LIST'],
+  ],
+  [
+    'the start answer brings another order than the chosen one',
+    {isStarting: true, sort: byPrice, held: {}},
+    {sort: byPrice},
+    ['COINS_LIST'],
+  ],
+  [
+    'the request for that order has failed',
+    {sort: byPrice, held: calm.held},
+    {sort: byPrice, held: calm.held},
+    [],
+  ],
+  ['imported settings wait behind another screen', {}, {isActive: false, sort: inEuro}, []],
+  ['the tab is back with them', {isActive: false}, {sort: inEuro}, FULL],
+  [
+    'the list is back in a currency without prices',
+    {isActive: false, sort: inEuro},
+    {sort: inEuro},
+    ['COINS_LIST'],
+  ],
+  ['the first page holds little else than pins', {held: {}}, {pinned: manyPins}, ['COINS_LIST']],
+  ['it is not there yet', {held: {}}, {pinned: manyPins, held: {}}, []],
+])('%s', (_, before, now, expected) => {
+  const requests = requestsAfter(before && {...calm, ...before}, {...calm, ...now});
+  expect(requests.map(({type}) => type.replace('_REQUEST', ''))).toEqual(expected);
 });

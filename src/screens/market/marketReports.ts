@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useScreenView} from '#/components/useScreenView';
 import {AppConstants} from '#/constants/AppConstants';
 import {useAppSelector} from '#/store/hooks';
 import type {MarketSort} from '#/types/settings';
@@ -26,27 +26,12 @@ export const reportSort = (value: string, {order}: MarketSort) =>
 /** Reports how long the market was looked at. */
 export function useMarketView() {
   const sort = useAppSelector(({app}) => app.active_sort);
-  const isOpen = useAppSelector(({nav}) => nav.current === 'Market');
-  const [timer] = useState(() => new utils.TimeTracker());
-
-  const report = useEffectEvent(() =>
-    utils.eventReporter({
-      analyticsEvent: 'ScreenView',
-      data: {
-        Period: nameOf(sort.sort_modal_period),
-        SortType: nameOf(sort.sort_modal_sort),
-        SortOrder: sort.order,
-        Layout: 'Single',
-        Name: 'MarketCap',
-        Language: utils.getLang(),
-        Currency: sort.sort_modal_currency,
-        ViewInterval: timer.time,
-      },
-    }),
-  );
-  useEffect(() => {
-    if (!isOpen) return;
-    timer.start();
-    return () => report();
-  }, [isOpen, timer]);
+  useScreenView({
+    Name: 'MarketCap',
+    Layout: 'Single',
+    Period: nameOf(sort.sort_modal_period),
+    SortType: nameOf(sort.sort_modal_sort),
+    SortOrder: sort.order,
+    Currency: sort.sort_modal_currency,
+  });
 }

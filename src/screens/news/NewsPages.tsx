@@ -58,7 +58,8 @@ const BookmarksPage = (tab: Page) => <BookmarksList {...useListOf(tab)} />;
 
 function FeedPage(tab: Page) {
   const list = useListOf(tab);
-  const feed = useAppSelector(({news}) => news.custom_feed_list);
+  // Of sources that were all given up nothing stays.
+  const feed = useAppSelector(({app, news}) => (app.sources_picked.length ? news.custom_feed_list : noFeed));
   const fetching = useAppSelector(({news}) => news.custom_feed_fetching);
   const error = useAppSelector(({news}) => news.custom_feed_error);
   return (
@@ -73,6 +74,7 @@ function FeedPage(tab: Page) {
     />
   );
 }
+const noFeed = {};
 const getFeed = () => requests.getPersonalFeed();
 
 function LatestPage(tab: Page) {

@@ -44,7 +44,11 @@ function Progress({onCancel}: {onCancel: () => void}) {
   const percent = useAppSelector(({pro}) => pro.download_progress);
   const [width, setWidth] = useState(0);
   const label = (color: string) => (
-    <QVText numberOfLines={1} ellipsizeMode="middle" style={[getStyle(styles.progressText), {width, color}]}>
+    <QVText
+      numberOfLines={1}
+      ellipsizeMode="middle"
+      style={[getStyle(styles.progressText), {width, maxWidth: width, color}]}
+    >
       {`${lang('offlineNews.load.progress')}...`}
     </QVText>
   );
@@ -56,15 +60,13 @@ function Progress({onCancel}: {onCancel: () => void}) {
         onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width - 2 * BORDER)}
         style={getStyle(styles.track)}
       >
+        <View style={[getStyle(styles.slant), {start: `${percent}%`}]}>
+          <Icon name="right_angle_triangle" size={SLANT} color={getColor('qvYellow')} rtl />
+        </View>
         {label(getColor('dark_white'))}
-        <View style={[getStyle(styles.fill), {width: `${percent}%`}]}>
-          <View style={getStyle(styles.slant)}>
-            <Icon name="right_angle_triangle" size={SLANT} color={getColor('qvYellow')} rtl />
-          </View>
-          {/* The same text again, in a colour that can be read on the filled part. */}
-          <View aria-hidden style={getStyle(styles.filledText)}>
-            {label(getColor('qvDark'))}
-          </View>
+        {/* The same text again, in a colour that can be read on the filled part. */}
+        <View aria-hidden style={[getStyle(styles.fill), {width: `${percent}%`}]}>
+          {label(getColor('qvDark'))}
         </View>
       </View>
       <DebouncedTouchable
@@ -110,9 +112,15 @@ const styles = styleTable({
   waiting: {opacity: 0.5, borderColor: 'qvLight', backgroundColor: 'qvLight'},
   text: {...text, flexShrink: 1},
   track: {...outline, flex: 1, justifyContent: 'center', overflow: 'hidden'},
-  fill: {position: 'absolute', start: 0, height: '100%', backgroundColor: 'qvYellow'},
-  filledText: {width: '100%', height: '100%', justifyContent: 'center', overflow: 'hidden'},
-  slant: {position: 'absolute', start: '100%', top: -1},
+  fill: {
+    position: 'absolute',
+    start: 0,
+    height: '100%',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: 'qvYellow',
+  },
+  slant: {position: 'absolute', top: -BORDER},
   progressText: {...text, textAlign: 'center', paddingHorizontal: 16},
   close: {
     width: HEIGHT,

@@ -1,6 +1,5 @@
 import {AppConstants} from '#/constants/AppConstants';
 import type {NewsItem, NewsListItem, NewsPage, NewsTab} from '#/types/news';
-import {utils} from '#/utils';
 
 /** The keys of the tabs that the app makes itself. */
 export const [BOOKMARKS, FEED, LATEST_TAB] = AppConstants.injectedRubricKeys;
@@ -16,12 +15,12 @@ const isArticle = (item: NewsListItem): item is NewsItem => !item.type;
 const none: NewsListItem[] = [];
 
 /** The articles saved on the device among those of a list, newest first; a saved copy wins. */
-export const withSaved = (items: NewsListItem[] = none, saved: NewsItem[]): NewsListItem[] =>
-  saved.length
-    ? utils
-        .uniqueById([...saved, ...items.filter(isArticle)], ({id}) => id)
-        .sort((a, b) => b.publication - a.publication)
-    : items;
+export function withSaved(items: NewsListItem[] = none, saved: NewsItem[]): NewsListItem[] {
+  if (!saved.length) return items;
+  const ids = new Set(saved.map(({id}) => id));
+  const others = items.filter(isArticle).filter(({id}) => !ids.has(id));
+  return [...saved, ...others].sort((a, b) => b.publication - a.publication);
+}
 
 /** The tab of the latest news: hot news in a slider, and the others, without the one that everybody sees first. */
 export function latestNews(hot: NewsListItem[], latest: NewsListItem[]) {

@@ -21,12 +21,15 @@ type Props = {
   onError: () => void;
 };
 
+/** Until the page has told its own: what has no height isn't laid out on every phone. */
+const FIRST_HEIGHT = 100;
+
 /** The page of an article: its pictures open in full size, its links over it or in the browser. */
 export function ArticleText({article, isParsed, onReady, onError}: Props) {
   const dispatch = useAppDispatch();
   const isDark = useAppSelector(({app}) => app.style_params.dark_theme);
   const fontScale = useAppSelector(({app}) => app.style_params.font_size);
-  const [height, setHeight] = useState(0);
+  const [height, setHeight] = useState(FIRST_HEIGHT);
   const [picture, setPicture] = useState<string | null>(null);
   const [info, setInfo] = useState<InfoLink | null>(null);
 
@@ -60,7 +63,7 @@ export function ArticleText({article, isParsed, onReady, onError}: Props) {
 
   return (
     <>
-      <View style={isParsed ? {height} : styles.whole}>
+      <View style={isParsed ? [styles.text, {height}] : styles.whole}>
         <PageView
           page={
             isParsed
@@ -83,4 +86,4 @@ export function ArticleText({article, isParsed, onReady, onError}: Props) {
   );
 }
 
-const styles = StyleSheet.create({whole: {flex: 1}});
+const styles = StyleSheet.create({whole: {flex: 1}, text: {marginTop: 8}});

@@ -12,6 +12,7 @@ import {useApp} from '#/components/useApp';
 import {canShowSites} from '#/platform/drawing/pageView';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {newsSendStatRequestAction} from '#/store/slices/news';
+import {resetDimensionAction} from '#/store/slices/tooltips';
 import {styleTable} from '#/theme/styleTable';
 import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
@@ -45,6 +46,9 @@ function Reader({route, navigation}: Props) {
   const isEmpty = isMissing || hasFailed;
 
   useReadingTime(time => {
+    // The next article has its buttons elsewhere.
+    dispatch(resetDimensionAction('NewsActionsTooltip'));
+    dispatch(resetDimensionAction('NewsCommentsTooltip'));
     if (isEmpty) return;
     dispatch(newsSendStatRequestAction({article_id: opened.article_id, time}));
     if (article) reportView({article, opened, isParsed, isSignedIn, time});

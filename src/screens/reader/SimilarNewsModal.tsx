@@ -120,5 +120,5 @@ const styles = styleTable({
   row: {flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 8, marginTop: 16},
   question: {fontSize: 14, lineHeight: 20, fontFamily: font(500), color: 'dark_light'},
   field: {marginVertical: 24},
-  notice: {position: 'absolute', bottom: 90, alignSelf: 'center'},
+  notice: {position: 'absolute', bottom: 104, alignSelf: 'center'},
 });

@@ -32,7 +32,8 @@ test.each<[string, Change, Change, string[]]>([
   ['nothing new', {}, {}, []],
 
   ['the tabs open before the start request has ended', closed, closed, ['handOver']],
-  ['not while old files are being deleted', {}, {run: {navigated: false, isClean: false}}, []],
+  ['also while old files are being deleted', {}, {run: {navigated: false, isClean: false}}, ['handOver']],
+  ['a screen that was asked for waits for that', asked, {...asked, run: {navigated: false, isClean: false}}, []],
   ['not without start data', {}, {...closed, app: {init_response_data: null}}, []],
   ['not before the navigation stands', {nav: {current: null}}, {...closed, nav: {current: null}}, []],
   ['not without consent', {}, {...closed, app: {agreed: false}}, []],

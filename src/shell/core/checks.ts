@@ -10,9 +10,10 @@ const isFilled = (value: object | null | undefined) => Boolean(value && Object.k
 /** What has to follow when one moment became the next: each check whose condition holds, in this order. */
 const checks = {
   retryMissedPromotions: (before, now) => now.nav.current !== before.nav.current,
+  // Only a screen that somebody asked for writes files that the clean-up would take for old ones.
   handOver: (_, {app, nav, run}) =>
     run.langSet &&
-    run.isClean &&
+    (run.isClean || !app.screen_data) &&
     !run.navigated &&
     app.agreed &&
     isFilled(app.init_response_data) &&

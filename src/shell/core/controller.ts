@@ -5,6 +5,7 @@ import {utils} from '#/utils';
 import {setBarStyle} from './barStyle';
 import {stepsAfter, type Moment} from './checks';
 import {followConnection} from './connection';
+import {followPushes} from './followPushes';
 import {followKeyboard} from './keyboard';
 import {beginLanguage} from './language';
 import {followLifeState} from './lifeState';
@@ -78,6 +79,7 @@ const beginning = {
   setBarStyle: () => setBarStyle(),
   beginLanguage,
   cleanAndFollowLinks,
+  followPushes,
   followLifeState,
   followKeyboard,
   followConnection,

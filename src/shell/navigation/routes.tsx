@@ -9,7 +9,7 @@ const missing: Later = PlaceholderScreen;
 
 /** The screens that open over the tabs. */
 export const screens: Record<StackRoute, Later> = {
-  PolicyScreen: missing,
+  PolicyScreen: later(async () => (await import('#/screens/settings/pages/PolicyScreen')).PolicyScreen),
   NewsSearchScreen: missing,
   CustomizeFeedScreen: missing,
   ReadNewsScreen: later(async () => (await import('#/screens/reader/ReadNewsScreen')).ReadNewsScreen),
@@ -19,7 +19,9 @@ export const screens: Record<StackRoute, Later> = {
   CoinsSearchScreen: later(
     async () => (await import('#/screens/market/CoinsSearchScreen')).CoinsSearchScreen,
   ),
-  NotificationCenterScreen: missing,
+  NotificationCenterScreen: later(
+    async () => (await import('#/screens/notifications/NotificationCenterScreen')).NotificationCenterScreen,
+  ),
   MarketCapNotifsScreen: later(
     async () => (await import('#/screens/alerts/MarketCapNotifsScreen')).MarketCapNotifsScreen,
   ),
@@ -29,36 +31,59 @@ export const screens: Record<StackRoute, Later> = {
   AddCoinScreen: missing,
   FolioCoinInfoScreen: missing,
   SecurityScreen: missing,
-  DebugScreen: missing,
-  SubSettingsScreen: missing,
-  FeedbackScreen: missing,
+  DebugScreen: later(async () => (await import('#/screens/settings/developer/DebugScreen')).DebugScreen),
+  SubSettingsScreen: later(
+    async () => (await import('#/screens/settings/appearance/SubSettingsScreen')).SubSettingsScreen,
+  ),
+  FeedbackScreen: later(async () => (await import('#/screens/settings/pages/FeedbackScreen')).FeedbackScreen),
   OfflineModeScreen: missing,
   FolioSecurityScreen: missing,
   FolioBackupScreen: missing,
-  ApiErrorsScreen: missing,
-  AuthScreen: missing,
-  AccountSettingsScreen: missing,
-  AccountDeleteScreen: missing,
-  PasswordChangeScreen: missing,
-  FontScreen: missing,
-  NewsSettingsScreen: missing,
-  NotificationTopicsScreen: missing,
+  ApiErrorsScreen: later(
+    async () => (await import('#/screens/settings/developer/ApiErrorsScreen')).ApiErrorsScreen,
+  ),
+  AuthScreen: later(async () => (await import('#/screens/account/AuthScreen')).AuthScreen),
+  AccountSettingsScreen: later(
+    async () => (await import('#/screens/account/AccountSettingsScreen')).AccountSettingsScreen,
+  ),
+  AccountDeleteScreen: later(
+    async () => (await import('#/screens/account/AccountDeleteScreen')).AccountDeleteScreen,
+  ),
+  PasswordChangeScreen: later(
+    async () => (await import('#/screens/account/PasswordChangeScreen')).PasswordChangeScreen,
+  ),
+  FontScreen: later(async () => (await import('#/screens/settings/appearance/FontScreen')).FontScreen),
+  NewsSettingsScreen: later(
+    async () => (await import('#/screens/settings/news/NewsSettingsScreen')).NewsSettingsScreen,
+  ),
+  NotificationTopicsScreen: later(
+    async () => (await import('#/screens/notifications/NotificationTopicsScreen')).NotificationTopicsScreen,
+  ),
   NewsCommentsScreen: missing,
-  CodeConfirmScreen: missing,
+  CodeConfirmScreen: later(
+    async () => (await import('#/screens/account/CodeConfirmScreen')).CodeConfirmScreen,
+  ),
   UserInfoScreen: missing,
   FolioNotifsScreen: later(
     async () => (await import('#/screens/alerts/FolioNotifsScreen')).FolioNotifsScreen,
   ),
-  ProfileRestoreScreen: missing,
-  UserSpecScreen: missing,
+  ProfileRestoreScreen: later(
+    async () => (await import('#/screens/account/ProfileRestoreScreen')).ProfileRestoreScreen,
+  ),
+  UserSpecScreen: later(async () => (await import('#/screens/account/UserSpecScreen')).UserSpecScreen),
   PostEditorScreen: missing,
-  UserServiceScreen: missing,
+  UserServiceScreen: later(
+    async () => (await import('#/screens/account/UserServiceScreen')).UserServiceScreen,
+  ),
   SelvarSearchScreen: missing,
   SelvarSearchSettingsScreen: missing,
   SelvarPostsScreen: missing,
   SelvarPostSettingsScreen: missing,
   SelvarDraftsScreen: missing,
-  NotificationSettingsScreen: missing,
+  NotificationSettingsScreen: later(
+    async () =>
+      (await import('#/screens/notifications/NotificationSettingsScreen')).NotificationSettingsScreen,
+  ),
   SelvarSettingsScreen: missing,
   SelvarAuthorsScreen: missing,
   SelvarReadPostScreen: missing,
@@ -71,6 +96,8 @@ export const tabs: Record<TabRoute, Later> = {
   News: tabScreen(later(async () => (await import('#/screens/news/NewsScreen')).NewsScreen)),
   Market: tabScreen(later(async () => (await import('#/screens/market/CoinsScreen')).CoinsScreen)),
   Portfolio: tabScreen(missing),
-  Settings: tabScreen(missing),
+  Settings: tabScreen(
+    later(async () => (await import('#/screens/settings/tab/SettingsScreen')).SettingsScreen),
+  ),
   Selvar: tabScreen(missing),
 };

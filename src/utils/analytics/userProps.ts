@@ -20,7 +20,8 @@ dayjs.extend(weekOfYear);
 
 const mainScreens = {Coins: 'MarketCap', News: 'News', Folio: 'Trevano', Selvar: 'Selvar'};
 
-function themeName({system_theme, dark_theme}: RootState['app']['style_params']) {
+/** The chosen theme as the analytics know it. */
+export function themeName({system_theme, dark_theme}: RootState['app']['style_params']) {
   if (system_theme) return 'os';
   return dark_theme ? 'dark' : 'light';
 }

@@ -80,6 +80,8 @@ const styles = styleTable({
   date: {
     fontSize: 12,
     lineHeight: 16,
+    // The whole date has room beside the buttons.
+    maxFontSize: 14,
     fontFamily: font(400),
     color: 'qvDarker_white',
     flexShrink: 1,

@@ -4,5 +4,7 @@ import type * as phone from '../notifications';
 
 export const notificationsAllowed: typeof phone.notificationsAllowed = async () => false;
 export const requestPushToken: typeof phone.requestPushToken = async () => null;
-export const openingNotification: typeof phone.openingNotification = () => null;
+export const onNotification: typeof phone.onNotification = () => {};
+export const onNotificationTap: typeof phone.onNotificationTap = () => {};
+export const prepareNotifications: typeof phone.prepareNotifications = () => {};
 export const showNotification: typeof phone.showNotification = async () => {};

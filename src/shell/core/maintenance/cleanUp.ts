@@ -1,3 +1,4 @@
+import {idsOf} from '#/components/news/bookmarking';
 import {appReducerSetParam, updateRequiredAction} from '#/store/slices/app';
 import {portfolioReducerSetParam} from '#/store/slices/portfolio';
 import {proPinEnteredAction} from '#/store/slices/pro';
@@ -46,8 +47,10 @@ export async function cleanStorage() {
   void utils.cleanupLogs();
   // The saved user and bookmarks may only be out of reach for the moment.
   if (!persistor.hasRead()) return;
+  // What was bookmarked last has no record yet: the list of bookmarks makes it when it is next looked at.
+  const bookmarked = idsOf(app.bookmarks_list_payload).map(id => ({id: Number(id)}));
   await Promise.allSettled([
-    utils.cacheCleanup({bookmarkedNews: app.cached_bookmarks}),
+    utils.cacheCleanup({bookmarkedNews: [...app.cached_bookmarks, ...bookmarked]}),
     user.auth_payload?.nickname ? null : utils.logoutUser(),
   ]);
 }

@@ -1,0 +1,130 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {openScreen, stateOf, whenStarted} from './appStore';
+import {visit, type Visit} from './visit';
+
+const PASSWORD = 'Password1';
+
+const field = (page: Page, label: string) => page.getByLabel(label, {exact: true}).last();
+const button = (page: Page, name: string) => page.getByRole('button', {name, exact: true}).last();
+const onMarket = (page: Page) => page.getByText('Bitcoin', {exact: true}).first().click({trial: true});
+
+/** Waits until the store names this user; an empty nickname stands for nobody. */
+async function whenUserIs(page: Page, nickname: string) {
+  const own = async () => ((await stateOf(page, 'user.auth_payload.nickname')) as string | undefined) ?? '';
+  for (let tries = 0; tries < 50 && (await own()) !== nickname; tries++) await page.waitForTimeout(200);
+  assert.equal(await own(), nickname);
+}
+
+async function fillIn(page: Page, email: string, password = PASSWORD) {
+  await field(page, 'Email').fill(email);
+  await field(page, 'Password').fill(password);
+  await button(page, 'Sign in').click();
+}
+async function signIn(page: Page, email: string) {
+  await whenStarted(page);
+  await openScreen(page, 'AuthScreen');
+  await button(page, 'E-mail').click();
+  await fillIn(page, email);
+}
+
+async function enterCode(page: Page, code: string) {
+  await page.getByLabel('Digit of the code 1').click();
+  await page.keyboard.type(code, {delay: 60});
+}
+
+/** From the code screen on: a new password, then the sign-in with it. */
+async function recover({page, mailedCode}: Visit, email: string) {
+  await page.getByLabel('Digit of the code 1').waitFor();
+  await enterCode(page, await mailedCode('confirm-code', email));
+  await field(page, 'New password').fill('Password2');
+  await field(page, 'Repeat the password').fill('Password2');
+  await button(page, 'Save changes').click();
+  await fillIn(page, email, 'Password2');
+}
+
+visit('somebody new has an account after a wrong and a right code', async ({page, mailedCode}) => {
+  await whenStarted(page);
+  await openScreen(page, 'AuthScreen', {register: true});
+  await field(page, 'Email').fill('grace@example.com');
+  await field(page, 'Nickname').fill('Grace');
+  await field(page, 'Password').fill(PASSWORD);
+  assert.ok(await button(page, 'Register').isDisabled(), 'without the second password');
+  await field(page, 'Password confirmation').fill(PASSWORD);
+  await button(page, 'Register').click();
+  await page.getByLabel('Digit of the code 1').waitFor();
+  await enterCode(page, '0000');
+  await page.waitForFunction(() => !document.querySelector('input[maxlength="1"]:not([value=""])'));
+  await enterCode(page, await mailedCode('confirm-email', 'grace@example.com'));
+  await whenUserIs(page, 'Grace');
+  await onMarket(page);
+});
+
+visit('unsaved changes are asked about and saved; then the user signs out', async ({page}) => {
+  await signIn(page, 'boris@example.com');
+  await whenUserIs(page, 'Boris');
+  await openScreen(page, 'AccountSettingsScreen');
+  const about = page.getByPlaceholder('160 symbols max');
+  await about.fill('Hello');
+  await button(page, 'Back').click();
+  await page.getByText('Save changes?').waitFor();
+  await button(page, 'Cancel').waitFor();
+  await button(page, 'Ok').click();
+  await about.waitFor({state: 'detached'});
+  assert.equal(await stateOf(page, 'user.auth_payload.about'), 'Hello');
+
+  await openScreen(page, 'AccountSettingsScreen');
+  await button(page, 'Sign out').click();
+  await button(page, 'Ok').click();
+  await whenUserIs(page, '');
+  await onMarket(page);
+});
+
+visit('a forgotten password is replaced by a new one', async told => {
+  const {page} = told;
+  await signIn(page, 'boris@example.com');
+  await whenUserIs(page, 'Boris');
+  await openScreen(page, 'AccountSettingsScreen');
+  await button(page, 'Sign out').click();
+  await button(page, 'Ok').click();
+  await whenUserIs(page, '');
+  await openScreen(page, 'AuthScreen');
+  await button(page, 'E-mail').click();
+  await field(page, 'Email').fill('boris@example.com');
+  await page.getByText('Forgot your password?').click();
+  await recover(told, 'boris@example.com');
+  await whenUserIs(page, 'Boris');
+  await onMarket(page);
+});
+
+visit('a provider signs somebody in who then chooses a nickname', async ({page}) => {
+  await whenStarted(page);
+  await openScreen(page, 'AuthScreen');
+  const opened = page.waitForEvent('popup');
+  await button(page, 'Sign in with Google').click();
+  const provider = await opened;
+  // Any other window can send links, too.
+  await page.evaluate(() => window.postMessage('quorvin://oauth/?error=other', '*'));
+  await provider.getByText('Somebody new').first().click();
+  await field(page, 'Nickname').fill('Grace');
+  await button(page, 'Next').click();
+  await whenUserIs(page, 'Grace');
+  await onMarket(page);
+});
+
+visit('an account is deleted after ten seconds, and restored', async told => {
+  const {page} = told;
+  await signIn(page, 'boris@example.com');
+  await whenUserIs(page, 'Boris');
+  await openScreen(page, 'AccountDeleteScreen');
+  await button(page, 'Delete account').click();
+  await page.getByText('CANCEL (10)').click();
+  await button(page, 'Delete account').click();
+  await page.getByText('CANCEL (10)').waitFor();
+  await page.clock.runFor(10_500);
+  await whenUserIs(page, '');
+  await signIn(page, 'boris@example.com');
+  await button(page, 'Restore profile').click();
+  await recover(told, 'boris@example.com');
+  await whenUserIs(page, 'Boris');
+});

@@ -1,0 +1,118 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {openScreen, whenStarted} from './appStore';
+import {visit, type Visit} from './visit';
+
+const host = 'http://localhost:4100';
+
+const paragraphs = Array.from(
+  {length: 30},
+  (_, n) => `<p>Paragraph ${n} tells a little more of the story.</p>`,
+);
+const term = {
+  id: 71,
+  link: `${host}/site/terms/%D0%BA/`,
+  mode: 'info',
+  title: 'Liquidity',
+  description: 'How fast it sells.',
+};
+const next = {
+  id: 8,
+  title: 'The next story',
+  link: `${host}/site/news/8/`,
+  publication: 1,
+  hasContent: true,
+  relatedCount: 0,
+};
+const article = {
+  ...next,
+  id: 7,
+  title: 'The first story',
+  relatedCount: 1,
+  related: [next],
+  advLinks: [{...term, text: 'liquidity'}],
+  content: `<!doctype html><body class="#theme#"><p>It needs <a href="${term.link}" target="_blank">liquidity</a> and
+    <a href="${host}/site/other/">another site</a>.</p><img src="${host}/pictures/news/7.jpg" width="100%">
+    ${paragraphs.join('')}`,
+};
+
+const text = (page: Page) => page.frameLocator('iframe').last();
+const topOf = async (page: Page) => (await page.locator('iframe').last().boundingBox())!.y;
+
+/** Opens the article with a text of ours, as from a list. */
+async function read({page, answerNext}: Visit, params: object = {item: article}) {
+  await whenStarted(page);
+  await answerNext({path: '/articles/7/', body: article});
+  await openScreen(page, 'ReadNewsScreen', {article_id: 7, ...params});
+  await text(page).getByText('liquidity').waitFor();
+}
+
+visit(
+  'an article stays where it is while its links and pictures are looked at, and leads to the next',
+  async visited => {
+    const {page, answerNext} = visited;
+    await read(visited);
+    await page.waitForTimeout(800);
+    const top = await topOf(page);
+
+    await text(page).getByText('liquidity').click();
+    await page.getByText('How fast it sells.').waitFor();
+    await page.getByText('Close', {exact: true}).click();
+    await page.getByText('How fast it sells.').waitFor({state: 'detached'});
+
+    const opened = page.context().waitForEvent('page');
+    await text(page).getByText('another site').click();
+    assert.equal((await opened).url(), `${host}/site/other/`);
+    await (await opened).close();
+    assert.equal(page.context().pages().length, 1, 'one tap opens one page');
+
+    await text(page).locator('img').click();
+    const picture = page.getByRole('img').last();
+    await picture.locator('img').waitFor();
+    await picture.click();
+    await picture.locator('img').waitFor({state: 'detached'});
+    assert.equal(await topOf(page), top);
+
+    // Wheel and finger over the text scroll the whole article, to its very end.
+    await page.mouse.move(195, 600);
+    await page.mouse.wheel(0, 5000);
+    await text(page).getByText('Paragraph 29').waitFor();
+    await answerNext({path: '/articles/8/', body: {...next, content: '<p>And so it went on.</p>'}});
+    await page.getByText(next.title).click();
+    await text(page).getByText('And so it went on.').waitFor();
+    await page.getByLabel('Back').last().click();
+    await text(page).getByText('Paragraph 29').waitFor();
+  },
+);
+
+visit('a bookmarked article is read without a connection, also after a restart', async visited => {
+  const {page} = visited;
+  await read(visited);
+  await page.getByLabel('Add to bookmarks').last().click();
+  await page.getByLabel('Remove from bookmarks').last().waitFor();
+  await page.waitForTimeout(1000);
+  await page.context().route(/:410\d\//, route => route.abort());
+  await page.reload();
+  await whenStarted(page);
+  await openScreen(page, 'ReadNewsScreen', {article_id: 7});
+  await text(page).getByText('Paragraph 0').waitFor();
+});
+
+visit(
+  'an article that is gone says so, and a touch leads back; one that comes later is shown',
+  async visited => {
+    const {page, answerNext} = visited;
+    const sorry = page.getByText('This material is unavailable');
+    await whenStarted(page);
+    await answerNext({path: '/articles/7/', status: 410});
+    await openScreen(page, 'ReadNewsScreen', {article_id: 7});
+    await sorry.click();
+    await sorry.waitFor({state: 'detached'});
+
+    await answerNext({path: '/articles/7/', status: 500});
+    await openScreen(page, 'ReadNewsScreen', {article_id: 7});
+    await sorry.waitFor();
+    await read(visited, {toComments: false});
+    await sorry.waitFor({state: 'detached'});
+  },
+);

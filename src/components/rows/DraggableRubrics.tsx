@@ -1,0 +1,103 @@
+import {View, type ScrollView} from 'react-native';
+import type {AnimatedRef} from 'react-native-reanimated';
+import Sortable from 'react-native-sortables';
+import {Icon} from '#/icons/Icon';
+import {styleTable} from '#/theme/styleTable';
+import {useApp} from '../useApp';
+import {SwitchRow} from './SwitchRow';
+
+type Rubric = {key: number; title: string; icon?: string};
+
+type Props<R extends Rubric> = {
+  /** In the order of the screen. */
+  allNewsTabs: R[];
+  /** The keys of hidden tabs. */
+  excluded_tabs?: number[];
+  onPickRubric?: (key: number) => void;
+  /** The page must not scroll from here until the release. */
+  onDragBegin: () => void;
+  onRelease: () => void;
+  /** Receives the tabs in their new order. */
+  onDragEnd: (report: {data: R[]}) => void;
+  /** Tabs of the posts platform have neither icon nor switch. */
+  selvar?: boolean;
+  /** The page: it scrolls along when a row comes near to its edge. */
+  scrollView: AnimatedRef<ScrollView>;
+};
+
+/** Tabs that are dragged into another order by their handles, and switched on and off. */
+export function DraggableRubrics<R extends Rubric>({
+  allNewsTabs,
+  excluded_tabs = [],
+  onPickRubric,
+  onDragBegin,
+  onRelease,
+  onDragEnd,
+  selvar = false,
+  scrollView,
+}: Props<R>) {
+  return (
+    <Sortable.Grid
+      customHandle
+      data={allNewsTabs}
+      keyExtractor={({key}) => String(key)}
+      renderItem={({item}) => (
+        <DraggableRubricItem
+          item={item}
+          isOn={!excluded_tabs.includes(item.key)}
+          selvar={selvar}
+          onPickRubric={onPickRubric}
+        />
+      )}
+      rowGap={1}
+      dragActivationDelay={0}
+      activeItemScale={1.02}
+      overDrag="vertical"
+      scrollableRef={scrollView}
+      onDragStart={onDragBegin}
+      onDragEnd={({data, fromIndex, toIndex}) => {
+        onRelease();
+        if (fromIndex !== toIndex) onDragEnd({data});
+      }}
+    />
+  );
+}
+
+type ItemProps = {item: Rubric; isOn: boolean; selvar: boolean; onPickRubric?: (key: number) => void};
+
+function DraggableRubricItem({item, isOn, selvar, onPickRubric}: ItemProps) {
+  const {getColor, getStyle} = useApp();
+  const color = getColor('qvLight');
+  return (
+    <View style={getStyle(styles.item)}>
+      <Sortable.Handle>
+        <View style={getStyle(styles.handle)}>
+          <Icon name="draggable" size={16} color={color} />
+        </View>
+      </Sortable.Handle>
+      <SwitchRow
+        rowText={item.title}
+        withSwitch={!selvar}
+        isOn={isOn}
+        onPress={() => onPickRubric?.(item.key)}
+        style={getStyle(styles.row)}
+      >
+        {selvar || !item.icon ? null : (
+          <Icon injectColors customXml={item.icon} size={20} color={color} style={{marginEnd: 8}} />
+        )}
+      </SwitchRow>
+    </View>
+  );
+}
+
+const styles = styleTable({
+  item: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderColor: 'separator',
+    backgroundColor: 'default_dark_grey',
+  },
+  handle: {width: 44, height: 48, alignItems: 'center', justifyContent: 'center', cursor: 'pointer'},
+  row: {flex: 1, minHeight: 48, paddingEnd: 16},
+});

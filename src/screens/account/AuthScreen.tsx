@@ -1,0 +1,150 @@
+import {useState} from 'react';
+import {ScrollView, View} from 'react-native';
+import {QVInput} from '#/components/input/QVInput';
+import {SimpleModal} from '#/components/frames/SimpleModal';
+import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
+import {Loader} from '#/components/loaders/Loader';
+import {QVText} from '#/components/text/QVText';
+import {useSpoken} from '#/components/text/useSpoken';
+import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
+import {useApp} from '#/components/useApp';
+import {useScreenView} from '#/components/useScreenView';
+import {AppConstants} from '#/constants/AppConstants';
+import {Icon} from '#/icons/Icon';
+import {useAppSelector} from '#/store/hooks';
+import {styleTable} from '#/theme/styleTable';
+import {font} from '#/theme/theme';
+import type {ScreenProps} from '#/types/navigation';
+import {utils} from '#/utils';
+import {authViews, BottomActions} from './AuthViews';
+import {InfoModal} from './InfoModal';
+import {useAuth, type Auth} from './useAuth';
+
+/** Measures one view: the next one has another key. */
+function ViewTime({Name, From}: {Name: string; From: string}) {
+  useScreenView({Name, From});
+  return null;
+}
+
+/** Signs in, registers, recovers a password, and gives a new account its nickname. */
+export function AuthScreen(props: ScreenProps<'AuthScreen'>) {
+  const {getColor, getStyle, lang} = useApp();
+  const say = useSpoken();
+  const auth = useAuth(props);
+  const {view, method} = auth;
+  const isDark = useAppSelector(utils.isDarkModeEnabled);
+  const {promoted, from = ''} = props.route.params ?? {};
+
+  const titles = {
+    registration: lang('user.register'),
+    nickname: method && `${lang('user.oauth.method')} ${utils.capitalize(method)}`,
+    email: lang('user.signIn'),
+    providers: lang('user.signIn'),
+  };
+  const reported = view === 'registration' ? 'Sign Up' : 'Sign In';
+  const View_ = authViews[view];
+  return (
+    <ScreenWrapper
+      style={getStyle(styles.screen)}
+      keyboardVerticalOffset={utils.getKeyboardVOffset()}
+      behavior="padding"
+    >
+      <ViewTime key={reported} Name={reported} From={from} />
+      <View
+        style={[getStyle(styles.pattern), {top: -utils.getNavBarBottomInset(), opacity: isDark ? 0.2 : 1}]}
+      >
+        <Icon
+          name="qv_pattern"
+          color={getColor('auth_bg')}
+          width={utils.getScreenWidth()}
+          height={utils.getTrueScreenHeight()}
+        />
+      </View>
+      <ScrollView
+        bounces={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={getStyle(styles.content)}
+      >
+        <View>
+          <DebouncedTouchable
+            aria-label={say('back')}
+            onPress={props.navigation.goBack}
+            style={getStyle(styles.back)}
+          >
+            <Icon rtl name="arrow_left" size={16} color={getColor('dark_white')} />
+          </DebouncedTouchable>
+          <QVText role="heading" style={getStyle(styles.title)}>
+            {titles[view]}
+          </QVText>
+          {promoted ? <QVText style={getStyle(styles.promotion)}>{lang('user.auth.title')}</QVText> : null}
+        </View>
+        <View style={getStyle(styles.controls)}>
+          <View_ auth={auth} />
+          {view === 'nickname' ? null : <BottomActions auth={auth} />}
+        </View>
+      </ScrollView>
+      {auth.isRunning ? (
+        <View style={getStyle(styles.loader)}>
+          <Loader />
+        </View>
+      ) : null}
+      <Dialogs auth={auth} />
+    </ScreenWrapper>
+  );
+}
+
+function Dialogs({auth: {dialog, closeDialog, restore}}: {auth: Auth}) {
+  const {getStyle, lang} = useApp();
+  const [address, setAddress] = useState('');
+  if (dialog === 'restoreAddress') {
+    return (
+      <SimpleModal
+        onOKpress={() => utils.emailValid(address) && restore(address)}
+        hideModal={closeDialog}
+        rightButtonText={lang('user.restoreProfile')}
+      >
+        <QVText style={getStyle(styles.question)}>{lang('feedback.error.noEmail')}</QVText>
+        <QVInput
+          autoFocus
+          noShadow
+          keyboardType="email-address"
+          autoCapitalize="none"
+          autoComplete="email"
+          tooltip={lang('feedback.email')}
+          value={address}
+          onInput={({data}) => setAddress(data.trim())}
+          style={getStyle(styles.address)}
+        />
+      </SimpleModal>
+    );
+  }
+  if (!dialog) return null;
+  const text = lang(dialog === 'blocked' ? 'user.onAuthBlocked' : 'feedback.error.noEmail');
+  return <InfoModal text={text} hideModal={closeDialog} />;
+}
+
+const styles = styleTable({
+  screen: {flex: 1, backgroundColor: 'contentBackground'},
+  pattern: {position: 'absolute', pointerEvents: 'none'},
+  content: {flexGrow: 1, justifyContent: 'space-between', paddingHorizontal: 16},
+  back: {
+    width: AppConstants.headerHeight,
+    height: AppConstants.headerHeight,
+    marginStart: -16,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  title: {fontSize: 32, lineHeight: 40, maxFontSize: 38, fontFamily: font(700), color: 'dark_white'},
+  promotion: {marginTop: 8, fontSize: 16, lineHeight: 24, fontFamily: font(500), color: 'dark_white'},
+  controls: {gap: 16, paddingTop: 32},
+  loader: {position: 'absolute', top: '40%', alignSelf: 'center', pointerEvents: 'none'},
+  question: {
+    marginBottom: 16,
+    fontSize: 16,
+    lineHeight: 24,
+    fontFamily: font(600),
+    color: 'dark_white',
+    textAlign: 'center',
+  },
+  address: {flexGrow: 0, minHeight: 56, marginBottom: 16, borderWidth: 1, borderColor: 'qvLight'},
+});

@@ -1,0 +1,41 @@
+import {QVText} from '#/components/text/QVText';
+import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
+import {useApp} from '#/components/useApp';
+import {useAppSelector} from '#/store/hooks';
+import {styleTable} from '#/theme/styleTable';
+import {font} from '#/theme/theme';
+import {clock} from './codeCells';
+
+/** Asks for a new code, as soon as the time since the last one is over. */
+export function ResendLink({onPress}: {onPress: () => void}) {
+  const {getStyle, lang} = useApp();
+  const seconds = useAppSelector(({timers}) => timers.mail_timer);
+  const isReady = seconds <= 0;
+  return (
+    <DebouncedTouchable
+      disabled={!isReady}
+      aria-disabled={!isReady}
+      onPress={onPress}
+      hitSlop={12}
+      style={getStyle(styles.link)}
+    >
+      <QVText numberOfLines={2} style={[getStyle(styles.text), isReady && getStyle(styles.ready)]}>
+        {lang('user.resendLink')}
+        {isReady ? null : ` ${lang('common.after')}\n${clock(seconds)}`}
+      </QVText>
+    </DebouncedTouchable>
+  );
+}
+
+const styles = styleTable({
+  link: {alignSelf: 'center', paddingVertical: 8},
+  text: {
+    fontSize: 14,
+    lineHeight: 22,
+    fontFamily: font(500),
+    color: 'dark_light',
+    textAlign: 'center',
+    fontVariant: ['tabular-nums'],
+  },
+  ready: {color: 'qvBlue'},
+});

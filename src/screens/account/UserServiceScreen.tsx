@@ -1,0 +1,129 @@
+import {useState} from 'react';
+import {ScrollView, View} from 'react-native';
+import {QuestionModal} from '#/components/frames/QuestionModal';
+import {Header} from '#/components/header/Header';
+import {QVInput} from '#/components/input/QVInput';
+import {BottomOpacity} from '#/components/layout/BottomOpacity';
+import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
+import {QVText} from '#/components/text/QVText';
+import {Button} from '#/components/touch/Button';
+import {useApp} from '#/components/useApp';
+import {useScreenView} from '#/components/useScreenView';
+import {useAppSelector} from '#/store/hooks';
+import {userUpdateRequestAction} from '#/store/slices/user';
+import {store} from '#/store/store';
+import {useOwnRequest} from '#/store/useOwnRequest';
+import {styleTable} from '#/theme/styleTable';
+import {font} from '#/theme/theme';
+import type {ScreenProps} from '#/types/navigation';
+import {utils} from '#/utils';
+import isEqual from 'fast-deep-equal';
+import {allEmpty, allFilled, fieldsOf, isPriceText, serviceOf, type ServiceFields} from './ownService';
+
+/** The paid service that the user offers to others. */
+export function UserServiceScreen({navigation}: ScreenProps<'UserServiceScreen'>) {
+  const {getStyle, lang} = useApp();
+  const {isRunning, send} = useOwnRequest();
+  const service = useAppSelector(({user}) => user.auth_payload.service);
+  const [stored, setStored] = useState(() => fieldsOf(service));
+  const [fields, setFields] = useState(stored);
+  const [isAsking, setAsking] = useState(false);
+  useScreenView({Name: 'Add Service'});
+
+  const save = (wanted: ServiceFields) => {
+    if (isEqual(wanted, stored)) return;
+    const saved = serviceOf(wanted);
+    if (!saved) return utils.informUser({type: 'warning', message: lang('user.service.rules')});
+    const Action = allEmpty(wanted) ? 'Clear' : allFilled(stored) ? 'Change' : 'Add';
+    utils.eventReporter({analyticsEvent: 'ServicesAction', data: {Action, Language: utils.getLang()}});
+    send(userUpdateRequestAction({service: saved}), end => {
+      if (end !== 'accepted') return;
+      const accepted = fieldsOf(store.getState().user.auth_payload.service);
+      setStored(accepted);
+      setFields(accepted);
+    });
+  };
+  const clear = () => {
+    setAsking(false);
+    const empty = fieldsOf();
+    setFields(empty);
+    save(empty);
+  };
+  const field = (name: keyof ServiceFields) => ({
+    softShadow: true,
+    keyboardType: 'default' as const,
+    value: fields[name],
+    onInput: ({data}: {data: string}) => {
+      if (name !== 'price' || isPriceText(data)) setFields(held => ({...held, [name]: data}));
+    },
+  });
+  const title = lang(service?.name ? 'user.service.update' : 'user.service.add');
+  return (
+    <ScreenWrapper
+      style={getStyle(styles.screen)}
+      keyboardVerticalOffset={utils.getKeyboardVOffset()}
+      behavior="padding"
+    >
+      <Header text={title} onBack={navigation.goBack} />
+      <View style={{flex: 1}}>
+        <ScrollView
+          bounces={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={getStyle(styles.content)}
+        >
+          <QVText style={getStyle(styles.purpose)}>{lang('user.service.purpose')}</QVText>
+          <QVInput
+            {...field('name')}
+            tooltip={lang('user.service.name')}
+            maxLength={90}
+            style={getStyle(styles.field)}
+          />
+          <QVInput
+            {...field('price')}
+            tooltip={lang('user.service.pph')}
+            keyboardType="numeric"
+            style={getStyle(styles.field)}
+          />
+          <QVInput
+            {...field('description')}
+            multiline
+            tooltip={lang('user.service.description')}
+            maxLength={500}
+            style={getStyle(styles.description)}
+          />
+        </ScrollView>
+        <BottomOpacity />
+      </View>
+      <View style={getStyle(styles.buttons)}>
+        <Button
+          text={lang('common.clear')}
+          disabled={allEmpty(fields)}
+          onPress={() => setAsking(true)}
+          style={getStyle(styles.button)}
+        />
+        <Button
+          text={title}
+          disabled={!allFilled(fields) || isRunning}
+          onPress={() => save(fields)}
+          style={getStyle(styles.button)}
+        />
+      </View>
+      <QuestionModal
+        visible={isAsking}
+        text={lang('user.service.clear')}
+        onOKpress={clear}
+        hideModal={() => setAsking(false)}
+      />
+    </ScreenWrapper>
+  );
+}
+
+const styles = styleTable({
+  screen: {flex: 1, backgroundColor: 'contentBackground'},
+  content: {padding: 16, paddingBottom: 32, gap: 16},
+  purpose: {fontSize: 14, lineHeight: 20, fontFamily: font(400), color: 'dark_white'},
+  field: {flexGrow: 0, minHeight: 56},
+  description: {flexGrow: 0, minHeight: 245},
+  buttons: {flexDirection: 'row', gap: 16, paddingHorizontal: 16, paddingTop: 8, paddingBottom: 24},
+  button: {flex: 1, width: 'auto', height: 48, borderRadius: 16},
+});

@@ -1,0 +1,51 @@
+import type {AuthPayload} from '#/types/user';
+import {editedFrom, follow, hasChanged, updateBody, type Edited} from './ownProfile';
+
+const record: AuthPayload = {
+  image: 'https://example.com/a.png',
+  about: 'Trader',
+  socialLink: {socTwitter: 'ada'},
+  specializations: {base: 3, additional: [1]},
+  favoriteCoin: {id: 1, symbol: 'BTC'},
+};
+const socials = {socLinkedIn: '', socTwitter: 'ada', socDiscord: '', socYoutube: '', socTelegram: ''};
+
+test.each<[string, Partial<Edited>, object]>([
+  ['nothing', {}, {}],
+  ['a new picture', {image: 'data:image/png;base64,AA'}, {image: 'data:image/png;base64,AA'}],
+  ['the about text cleared', {aboutMe: ''}, {about: ''}],
+  [
+    'another link',
+    {socials: {...socials, socDiscord: 'ada1'}},
+    {socialLink: {...socials, socDiscord: 'ada1'}},
+  ],
+  ['a link cleared', {socials: {...socials, socTwitter: ''}}, {socialLink: {...socials, socTwitter: ''}}],
+  ['no main field of work', {mainSpecs: []}, {specializations: {base: 0, additional: [1]}}],
+  ['further ones', {secondarySpecs: [1, 2]}, {specializations: {base: 3, additional: [1, 2]}}],
+  ['another coin', {favCoin: {id: 5, symbol: 'SOL'}}, {favoriteCoin: 5}],
+  ['the coin removed', {favCoin: null}, {favoriteCoin: 0}],
+])('what is sent after %s', (_, changes, body) => {
+  const edited = {...editedFrom(record), ...changes};
+  expect(updateBody(edited, record)).toEqual({socialLink: socials, ...body});
+  expect(hasChanged(edited, record)).toBe(Object.keys(changes).length > 0);
+});
+
+test('a record without any of them has nothing to save', () => {
+  expect(hasChanged(editedFrom({favoriteCoin: {}}), {})).toBe(false);
+  expect(hasChanged({...editedFrom({}), mainSpecs: []}, {})).toBe(false);
+});
+
+test('only what the user has not touched follows the stored record', () => {
+  const edited = {...editedFrom(record), aboutMe: 'Mine', socials: {...socials, socDiscord: 'mine'}};
+  const now = {
+    ...record,
+    about: 'Theirs',
+    image: 'new.png',
+    socialLink: {socTwitter: 'new', socDiscord: 'x'},
+  };
+  expect(follow(edited, record, now)).toMatchObject({
+    aboutMe: 'Mine',
+    image: 'new.png',
+    socials: {socTwitter: 'new', socDiscord: 'mine'},
+  });
+});

@@ -1,0 +1,154 @@
+import {FlashList, type ViewToken} from '@shopify/flash-list';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {QuestionModal} from '#/components/frames/QuestionModal';
+import {Header} from '#/components/header/Header';
+import {DropDown} from '#/components/input/DropDown';
+import {BottomOpacity} from '#/components/layout/BottomOpacity';
+import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
+import {Loader} from '#/components/loaders/Loader';
+import {NoInternet} from '#/components/loaders/NoInternet';
+import {NoNotifs} from '#/components/loaders/NoNotifs';
+import {RefreshableWrapper} from '#/components/refresh/RefreshableWrapper';
+import {useNearEnd} from '#/components/refresh/useNearEnd';
+import {Button} from '#/components/touch/Button';
+import {useApp} from '#/components/useApp';
+import {useScreenView} from '#/components/useScreenView';
+import {styleTable} from '#/theme/styleTable';
+import type {ScreenProps} from '#/types/navigation';
+import type {NotificationItem} from '#/types/notifications';
+import {NotifCard} from './NotifCard';
+import {filters, ofType, typeLabel, type Filter} from './notificationList';
+import {useNotifications} from './useNotifications';
+
+/** A filter may leave so few rows that there is nothing to scroll; then more pages are fetched. */
+const SCREENFUL = 10;
+
+const keyOf = ({id}: NotificationItem) => String(id);
+
+/** What the server has told this device: alerts, comments and news about the user. */
+export function NotificationCenterScreen({route, navigation}: ScreenProps<'NotificationCenterScreen'>) {
+  const {getStyle, lang} = useApp();
+  const center = useNotifications();
+  const {items, total, isFresh, isLoading, isPaging, isPulled, hasMore, markRead} = center;
+  const [filter, setFilter] = useState<Filter>('all');
+  const [isAsking, setAsking] = useState(false);
+  /** What would be deleted: one entry, or without one all of them. */
+  const [doomed, setDoomed] = useState<NotificationItem>();
+  const [visibleCount, setVisibleCount] = useState(0);
+  const isNearEnd = useNearEnd();
+  const shown = ofType(items, filter);
+  useScreenView({Name: 'Notification Center', FromNotification: route.params?.FromNotification ?? false});
+
+  const isShort = isFresh && hasMore && shown.length < SCREENFUL;
+  const fillUp = useEffectEvent(() => isShort && center.loadMore());
+  useEffect(() => void fillUp(), [isShort, items.length]);
+
+  // Who has seen the whole list has read it; once in a visit.
+  const wasSeen = useRef(false);
+  const isSeen = isFresh && filter === 'all' && shown.length > 0 && visibleCount >= shown.length;
+  const see = useEffectEvent(() => {
+    if (!isSeen || wasSeen.current) return;
+    wasSeen.current = true;
+    markRead();
+  });
+  useEffect(() => see(), [isSeen]);
+
+  const ask = (entry?: NotificationItem) => {
+    setDoomed(entry);
+    setAsking(true);
+  };
+  const remove = () => {
+    center.remove(doomed);
+    setAsking(false);
+  };
+  const isWaiting = isLoading || isPaging || isShort;
+  return (
+    <ScreenWrapper style={getStyle(styles.screen)}>
+      <Header
+        text={lang('notificationCenter.title') + (total ? ` (${total})` : '')}
+        onBack={navigation.goBack}
+      />
+      <View style={getStyle(styles.filter)}>
+        <DropDown
+          extended
+          iconBorder={false}
+          items={filters.map(value => ({value, label: typeLabel(value, lang)}))}
+          placeholder={typeLabel(filter, lang)}
+          tooltip={lang('notification.notifType')}
+          onChangeItem={({data}) => setFilter(data.value)}
+          containerStyle={getStyle(styles.field)}
+          textContainerStyle={getStyle(styles.chosen)}
+        />
+      </View>
+      {center.hasFailed && !items.length ? (
+        <NoInternet onReload={center.load} />
+      ) : (
+        <View style={{flex: 1}}>
+          {shown.length ? null : (
+            <View style={StyleSheet.absoluteFill}>
+              {isWaiting && !isPulled ? <Loader style={getStyle(styles.loader)} /> : <NoNotifs />}
+            </View>
+          )}
+          <RefreshableWrapper
+            isRecyclingList
+            isLoading={isPulled}
+            onRefresh={center.refresh}
+            onScroll={scrolled => isNearEnd(scrolled, shown.length) && center.loadMore()}
+          >
+            {list => (
+              <FlashList
+                {...list}
+                data={shown}
+                keyExtractor={keyOf}
+                renderItem={({item}) => <NotifCard item={item} onRead={markRead} onDel={ask} />}
+                onViewableItemsChanged={({viewableItems}: {viewableItems: ViewToken<NotificationItem>[]}) =>
+                  setVisibleCount(viewableItems.length)
+                }
+                showsVerticalScrollIndicator={false}
+                ListHeaderComponent={<View style={{height: 8}} />}
+                ListFooterComponent={
+                  <View style={getStyle(styles.footer)}>{isPaging && shown.length ? <Loader /> : null}</View>
+                }
+              />
+            )}
+          </RefreshableWrapper>
+        </View>
+      )}
+      {shown.length ? (
+        <>
+          <BottomOpacity style={{height: 32}} />
+          <View style={getStyle(styles.buttons)}>
+            <Button
+              text={lang('notificationCenter.allRead')}
+              onPress={() => markRead()}
+              style={getStyle(styles.button)}
+            />
+            <Button
+              text={lang('notificationCenter.deleteAll')}
+              onPress={() => ask()}
+              style={getStyle(styles.button)}
+            />
+          </View>
+        </>
+      ) : null}
+      <QuestionModal
+        visible={isAsking}
+        text={lang(doomed ? 'notif.deleteQ.single' : 'notif.deleteQ.all')}
+        onOKpress={remove}
+        hideModal={() => setAsking(false)}
+      />
+    </ScreenWrapper>
+  );
+}
+
+const styles = styleTable({
+  screen: {flex: 1, backgroundColor: 'contentBackground'},
+  filter: {paddingHorizontal: 16, paddingVertical: 4},
+  field: {minHeight: 48},
+  chosen: {marginTop: 16},
+  loader: {marginTop: '50%'},
+  footer: {minHeight: 120},
+  buttons: {position: 'absolute', bottom: 24, left: 16, right: 16, flexDirection: 'row', gap: 8},
+  button: {width: 'auto', flexGrow: 1, flexShrink: 1, paddingHorizontal: 12},
+});

@@ -1,0 +1,74 @@
+import {useState} from 'react';
+import {View} from 'react-native';
+import {Gesture, GestureDetector} from 'react-native-gesture-handler';
+import {useApp} from '#/components/useApp';
+import {AppConstants} from '#/constants/AppConstants';
+import {styleTable} from '#/theme/styleTable';
+import {utils} from '#/utils';
+import {placeOf, scaleAt} from './appearance';
+
+type Props = {
+  'aria-label': string;
+  value: number;
+  /** Called while the thumb moves. */
+  onMove: (scale: number) => void;
+  /** Called when it is let go. */
+  onPick: (scale: number) => void;
+};
+
+const THUMB = 24;
+
+/** Chooses the font scale. The thumb jumps to a tap on the track. */
+export function FontSlider({'aria-label': label, value, onMove, onPick}: Props) {
+  const {getStyle} = useApp();
+  const [width, setWidth] = useState(0);
+  const scaleUnder = (x: number) => {
+    const place = (x - THUMB / 2) / (width - THUMB);
+    return scaleAt(utils.isRTL() ? 1 - place : place);
+  };
+  const slide = Gesture.Pan()
+    .minDistance(0)
+    .runOnJS(true)
+    .onBegin(({x}) => onMove(scaleUnder(x)))
+    .onUpdate(({x}) => onMove(scaleUnder(x)))
+    .onFinalize(({x}) => onPick(scaleUnder(x)));
+  const step = (by: number) => onPick(scaleAt(placeOf(value + by)));
+
+  const thumb = placeOf(value) * (width - THUMB);
+  return (
+    <GestureDetector gesture={slide}>
+      <View
+        role="slider"
+        aria-label={label}
+        aria-valuemin={AppConstants.minFontMultiplier}
+        aria-valuemax={AppConstants.maxFontMultiplier}
+        aria-valuenow={value}
+        accessibilityActions={[{name: 'increment'}, {name: 'decrement'}]}
+        onAccessibilityAction={({nativeEvent}) => step(nativeEvent.actionName === 'increment' ? 0.1 : -0.1)}
+        onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)}
+        style={getStyle(styles.area)}
+      >
+        <View style={getStyle(styles.track)} />
+        <View style={[getStyle(styles.track), getStyle(styles.passed), {width: thumb}]} />
+        <View style={[getStyle(styles.dot), getStyle(styles.passed), {start: THUMB / 2 - 4}]} />
+        <View style={[getStyle(styles.dot), {end: THUMB / 2 - 4}]} />
+        <View style={[getStyle(styles.thumb), getStyle(styles.passed), {start: thumb}]} />
+      </View>
+    </GestureDetector>
+  );
+}
+
+const styles = styleTable({
+  area: {flex: 1, height: 44, justifyContent: 'center', cursor: 'pointer'},
+  track: {
+    position: 'absolute',
+    start: THUMB / 2,
+    end: THUMB / 2,
+    height: 4,
+    borderRadius: 2,
+    backgroundColor: 'qvLight',
+  },
+  passed: {end: 'auto', backgroundColor: 'qvYellow'},
+  dot: {position: 'absolute', width: 8, height: 8, borderRadius: 4, backgroundColor: 'qvLight'},
+  thumb: {position: 'absolute', width: THUMB, height: THUMB, borderRadius: THUMB / 2},
+});

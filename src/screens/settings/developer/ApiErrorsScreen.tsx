@@ -1,0 +1,43 @@
+import {useState} from 'react';
+import {FlatList, StyleSheet} from 'react-native';
+import {Header} from '#/components/header/Header';
+import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
+import {QVText} from '#/components/text/QVText';
+import {Button} from '#/components/touch/Button';
+import {useApp} from '#/components/useApp';
+import {useAppSelector} from '#/store/hooks';
+import {font} from '#/theme/theme';
+import type {ScreenProps} from '#/types/navigation';
+import {RecordBox} from './RecordBox';
+
+/** For developers: the failed answers of this run, newest first. */
+export function ApiErrorsScreen({navigation}: ScreenProps<'ApiErrorsScreen'>) {
+  const {getColor} = useApp();
+  const errors = useAppSelector(({error}) => error.errors);
+  const [isSimple, setSimple] = useState(false);
+  return (
+    <ScreenWrapper style={{flex: 1, backgroundColor: getColor('white')}}>
+      <Header noDarkMode onBack={navigation.goBack} />
+      <FlatList
+        data={errors.toReversed()}
+        keyExtractor={(_, index) => String(errors.length - index)}
+        renderItem={({item}) => <RecordBox {...item} isSimple={isSimple} />}
+        contentContainerStyle={{padding: 16}}
+        ListHeaderComponent={
+          <>
+            <QVText style={styles.title}>Упрощенный вид</QVText>
+            <Button
+              text={isSimple ? 'Выключить' : 'Включить'}
+              onPress={() => setSimple(!isSimple)}
+              style={{marginVertical: 12}}
+            />
+          </>
+        }
+      />
+    </ScreenWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: {fontSize: 14, lineHeight: 20, fontFamily: font(500), color: '#000'},
+});
