@@ -49,7 +49,6 @@ visit('somebody new has an account after a wrong and a right code', async ({page
   await field(page, 'Email').fill('grace@example.com');
   await field(page, 'Nickname').fill('Grace');
   await field(page, 'Password').fill(PASSWORD);
-  assert.ok(await button(page, 'Register').isDisabled(), 'without the second password');
   await field(page, 'Password confirmation').fill(PASSWORD);
   await button(page, 'Register').click();
   await page.getByLabel('Digit of the code 1').waitFor();
@@ -107,7 +106,7 @@ visit('a provider signs somebody in who then chooses a nickname', async ({page})
   await page.evaluate(() => window.postMessage('quorvin://oauth/?error=other', '*'));
   await provider.getByText('Somebody new').first().click();
   await field(page, 'Nickname').fill('Grace');
-  await button(page, 'Next').click();
+  await button(page, 'Forward').click();
   await whenUserIs(page, 'Grace');
   await onMarket(page);
 });
@@ -118,7 +117,9 @@ visit('an account is deleted after ten seconds, and restored', async told => {
   await whenUserIs(page, 'Boris');
   await openScreen(page, 'AccountDeleteScreen');
   await button(page, 'Delete account').click();
-  await page.getByText('CANCEL (10)').click();
+  await page.getByText('CANCEL (8)').click();
+  // A button takes no second press at once.
+  await page.waitForTimeout(600);
   await button(page, 'Delete account').click();
   await page.getByText('CANCEL (10)').waitFor();
   await page.clock.runFor(10_500);

@@ -40,9 +40,9 @@ const text = (page: Page) => page.frameLocator('iframe').last();
 const topOf = async (page: Page) => (await page.locator('iframe').last().boundingBox())!.y;
 
 /** Opens the article with a text of ours, as from a list. */
-async function read({page, answerNext}: Visit, params: object = {item: article}) {
+async function read({page, answerNext}: Visit, params: object = {item: article}, content = article.content) {
   await whenStarted(page);
-  await answerNext({path: '/articles/7/', body: article});
+  await answerNext({path: '/articles/7/', body: {...article, content}});
   await openScreen(page, 'ReadNewsScreen', {article_id: 7, ...params});
   await text(page).getByText('liquidity').waitFor();
 }
@@ -116,3 +116,21 @@ visit(
     await sorry.waitFor({state: 'detached'});
   },
 );
+
+visit('a picture that comes late moves nothing that is being read', async visited => {
+  const {page, answerNext} = visited;
+  await answerNext({path: '/late.png', delay: 4000});
+  await read(visited, {item: article}, article.content.replace('/news/7.jpg', '/avatars/late.png'));
+  await page.waitForTimeout(800);
+  await page.mouse.move(195, 600);
+  await page.mouse.wheel(0, 1200);
+  await page.waitForTimeout(300);
+  const line = text(page).getByText('Paragraph 15');
+  const placeOf = async () => (await line.boundingBox())!.y;
+  const [place, top] = [await placeOf(), await topOf(page)];
+  await page.waitForFunction(
+    before => document.querySelector('iframe')!.getBoundingClientRect().top < before - 100,
+    top,
+  );
+  assert.ok(Math.abs((await placeOf()) - place) < 2);
+});

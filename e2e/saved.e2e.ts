@@ -4,7 +4,10 @@ import {visit} from './visit';
 
 const coin = (page: Page, name: string) => page.getByText(name, {exact: true}).first();
 const top = async (page: Page, name: string) => (await coin(page, name).boundingBox())!.y;
-const pin = (page: Page, name: string) => page.getByLabel(`${name}: …`).first().click();
+async function pin(page: Page, name: string) {
+  await page.getByLabel(`${name}: …`).first().click();
+  await page.getByText('Pin coin').click();
+}
 
 visit('what was changed right before the page closes is there when it opens again', async ({page}) => {
   for (const name of ['Solana', 'Cardano']) {

@@ -45,7 +45,7 @@ export function calcPeriodValues(
 }
 
 /** The gain in percent; holding something that cost nothing counts as 100. */
-function percentProfit(balance: number, cost: number) {
+export function percentProfit(balance: number, cost: number) {
   const percent = (balance / cost - 1) * 100;
   return percent === Infinity ? 100 : finite(percent);
 }

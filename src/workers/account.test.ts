@@ -35,6 +35,17 @@ test('a changed profile keeps the fields that the answer leaves out', async () =
   expect(state().auth_payload).toMatchObject({email, about: 'Somebody else'});
 });
 
+test('a nickname that arrives after its step was left signs nobody in', async () => {
+  await endOf(user.authRequestAction(ada));
+  store.dispatch(user.authSuccessAction({}));
+  server.served.next({path: '/nickname/', delay: 100});
+  const end = endOf(user.oauthNicknameRequestAction({nickname: 'Late'}));
+  await new Promise(resolve => setTimeout(resolve, 50));
+  await utils.logoutUser();
+  expect(await end).toBe('refused');
+  expect(utils.loggedIn()).toBe(false);
+});
+
 test('a server that refuses the sign-out keeps the user signed in', async () => {
   await endOf(user.authRequestAction(ada));
   server.served.next({path: '/logout/', status: 500});

@@ -70,6 +70,9 @@ const chooseNickname = worker(
   user.oauthNicknameErrorAction,
   function* (asked) {
     const data = yield* ask(api.oauthNickname, asked);
+    // Whoever has left this step meanwhile has given his tokens up, and isn't signed in without them.
+    const {auth_token} = yield* call(utils.retrieveAuthTokens);
+    if (!auth_token) return user.oauthNicknameErrorAction();
     yield* put(user.authSuccessAction(recordOf(data.userData)));
     return user.oauthNicknameSuccessAction();
   },

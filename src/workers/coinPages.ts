@@ -26,5 +26,5 @@ export function withNewerCoins<T extends Held>(held: T, coins: CoinItem[]): T {
 
 export const withCoins = (held: CoinsById, coins: CoinItem[]): CoinsById => ({
   ...held,
-  ...Object.fromEntries(coins.map(coin => [coin.id, coin])),
+  ...Object.fromEntries(keepUnchanged(Object.values(held), coins).map(coin => [coin.id, coin])),
 });

@@ -82,7 +82,8 @@ export function CoinNotifications({
       ListFooterComponent={<View style={{height: 80}} />}
     />
   );
-  const empty = loadError ? (
+  const isLoading = alertsFetch && !isPulled;
+  const empty = isLoading ? null : loadError ? (
     <NoInternet onReload={onRefresh} style={{marginTop: 20}} />
   ) : (
     <NoNotifs
@@ -104,7 +105,7 @@ export function CoinNotifications({
       {data.length ? list : empty}
       <BottomOpacity style={{height: 32}} />
       <Button text={lang('addAlert.title.add')} onPress={onAddNotif} style={getStyle(styles.add)} />
-      {alertsFetch && !isPulled ? (
+      {isLoading ? (
         <View style={getStyle(styles.loader)}>
           <Loader />
         </View>

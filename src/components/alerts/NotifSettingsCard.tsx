@@ -80,7 +80,7 @@ const styles = styleTable({
   },
   trash: {alignSelf: 'stretch', width: 44, alignItems: 'center', justifyContent: 'center'},
   middle: {flex: 1, alignSelf: 'stretch', justifyContent: 'center', paddingVertical: 10, gap: 4},
-  name: {fontSize: 12, lineHeight: 16, fontFamily: font(600), color: 'dark_white'},
+  name: {alignSelf: 'flex-start', fontSize: 12, lineHeight: 16, fontFamily: font(600), color: 'dark_white'},
   sides: {flexDirection: 'row', gap: 16},
   side: {maxWidth: '45%', gap: 2},
   caption: {fontSize: 12, lineHeight: 16, fontFamily: font(400), color: 'dark_light'},

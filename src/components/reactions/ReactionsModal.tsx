@@ -3,6 +3,7 @@ import {View} from 'react-native';
 import {ModalWrapper} from '#/components/frames/ModalWrapper';
 import {useGlobalModal, type GlobalModalProps} from '#/components/globalModal';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
+import {NewsInfoRow} from '#/components/news/article/NewsInfoRow';
 import {QVText} from '#/components/text/QVText';
 import {useSpoken} from '#/components/text/useSpoken';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
@@ -11,10 +12,16 @@ import {Icon} from '#/icons/Icon';
 import {useAppSelector} from '#/store/hooks';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
+import type {NewsItem} from '#/types/news';
 import {ReactionChoice, type Reacted} from './ReactionChoice';
 import {SuggestSignIn} from './SuggestSignIn';
 
-type Asked = {isVisible?: boolean; newsData?: Reacted; fromScreen?: string; selvar?: boolean};
+type Asked = {
+  isVisible?: boolean;
+  newsData?: Reacted & Partial<NewsItem>;
+  fromScreen?: string;
+  selvar?: boolean;
+};
 
 /** The choice of reactions that a hold on any reaction button opens. */
 export function ReactionsModal({onRef}: GlobalModalProps) {
@@ -49,6 +56,7 @@ export function ReactionsModal({onRef}: GlobalModalProps) {
             <QVText role="heading" style={getStyle(styles.title)}>
               {lang(selvar ? 'selvar.postReaction' : 'reaction.yours')}
             </QVText>
+            {newsData?.title && !selvar ? <NewsInfoRow newsData={newsData} style={{width: '100%'}} /> : null}
             {newsData ? (
               <ReactionChoice newsData={newsData} selvar={selvar} fromScreen={fromScreen} onChosen={close} />
             ) : null}

@@ -1,4 +1,4 @@
-import {View, type ScrollView} from 'react-native';
+import {View, type ScrollView, type ViewStyle} from 'react-native';
 import type {AnimatedRef} from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
 import {Icon} from '#/icons/Icon';
@@ -24,6 +24,11 @@ type Props<R extends Rubric> = {
   /** The page: it scrolls along when a row comes near to its edge. */
   scrollView: AnimatedRef<ScrollView>;
 };
+
+/** A quick finger has already moved when the drag begins. */
+const QUICK_MOVE = 44;
+/** In the browser a finger on the handle would scroll the page. */
+const ownTouches = {touchAction: 'none'} as ViewStyle;
 
 /** Tabs that are dragged into another order by their handles, and switched on and off. */
 export function DraggableRubrics<R extends Rubric>({
@@ -51,6 +56,7 @@ export function DraggableRubrics<R extends Rubric>({
       )}
       rowGap={1}
       dragActivationDelay={0}
+      dragActivationFailOffset={QUICK_MOVE}
       activeItemScale={1.02}
       overDrag="vertical"
       scrollableRef={scrollView}
@@ -71,7 +77,7 @@ function DraggableRubricItem({item, isOn, selvar, onPickRubric}: ItemProps) {
   return (
     <View style={getStyle(styles.item)}>
       <Sortable.Handle>
-        <View style={getStyle(styles.handle)}>
+        <View style={[getStyle(styles.handle), ownTouches]}>
           <Icon name="draggable" size={16} color={color} />
         </View>
       </Sortable.Handle>

@@ -4,6 +4,21 @@ import type * as phone from './focusArea';
 
 const focus = (element: Element | null) => (element as HTMLElement | null)?.focus({preventScroll: true});
 
+/**
+ * The browser clicks whatever lies under a lifted finger. So a frame that a hold has opened would get that click, though
+ * no touch of it has begun there.
+ */
+function ignoreOpeningTouch(node: HTMLElement) {
+  const end = new AbortController();
+  const {signal} = end;
+  const stop = (event: MouseEvent) => {
+    // The keyboard's clicks have no detail.
+    if (event.detail) event.stopPropagation();
+  };
+  node.addEventListener('click', stop, {capture: true, signal});
+  node.addEventListener('pointerdown', () => end.abort(), {capture: true, signal});
+}
+
 /** Gets its focus back when it becomes active again. */
 export const FocusArea: typeof phone.FocusArea = ({children, isActive, isModal, style}) => {
   const area = useRef<View>(null);
@@ -16,6 +31,9 @@ export const FocusArea: typeof phone.FocusArea = ({children, isActive, isModal, 
     node.inert = !isActive;
     if (isActive && !isInside) focus(left.current ?? (isModal ? node : null));
   }, [isActive, isModal]);
+  useLayoutEffect(() => {
+    if (isModal) ignoreOpeningTouch(area.current as unknown as HTMLElement);
+  }, [isModal]);
   return (
     <View
       ref={area}

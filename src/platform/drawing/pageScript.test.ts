@@ -3,6 +3,7 @@ import {readReport} from './pageScript';
 it.each([
   ['{"event":"height","data":812.5}', {event: 'height', data: 812.5}],
   ['{"event":"height","data":"640"}', {event: 'height', data: 640}],
+  ['{"event":"height","data":640,"from":0}', {event: 'height', data: 640, from: 0}],
   ['{"event":"height","data":0}', null],
   ['{"event":"height","data":-5}', null],
   ['{"event":"height","data":"high"}', null],

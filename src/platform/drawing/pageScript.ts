@@ -6,14 +6,17 @@ import {generateUID} from '../running/generateUID';
  */
 export const pageScript = `(() => {
   const page = document.documentElement;
-  const tell = (event, data) => {
-    const report = JSON.stringify({event, data});
+  const tell = (event, data, from) => {
+    const report = JSON.stringify({event, data, from});
     if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(report);
     else parent.postMessage(report, '*');
   };
-  // "scrollHeight" is never less than the height of the view, so a page that has shrunk is measured otherwise.
-  const tellHeight = () =>
-    tell('height', page.scrollHeight > innerHeight ? page.scrollHeight : page.offsetHeight);
+  const tellHeight = from => {
+    // Until the view has its width, each word is a line.
+    if (!innerWidth) return;
+    // "scrollHeight" is never less than the height of the view, so a page that has shrunk is measured otherwise.
+    tell('height', page.scrollHeight > innerHeight ? page.scrollHeight : page.offsetHeight, from);
+  };
   document.addEventListener('click', event => {
     const link = event.target.closest('a[href]');
     if (link) {
@@ -25,7 +28,12 @@ export const pageScript = `(() => {
     } else if (event.target.matches('img:not(.quorvadv)')) tell('image_click', event.target.src);
   });
   tellHeight();
-  new ResizeObserver(tellHeight).observe(document.body);
+  const sizes = new ResizeObserver(changes => {
+    const pictures = changes.filter(({target}) => target !== document.body);
+    const tops = pictures.map(({target}) => target.getBoundingClientRect().top + scrollY);
+    tellHeight(tops.length ? Math.min(...tops) : undefined);
+  });
+  [document.body, ...document.images].forEach(each => sizes.observe(each));
 })();
 true;`;
 
@@ -37,22 +45,24 @@ export const withScript = (html: string, inert = false) =>
     ? `<meta http-equiv="Content-Security-Policy" content="script-src 'nonce-${own}'">${html}<script nonce="${own}">${pageScript}</script>`
     : `${html}<script>${pageScript}</script>`;
 
-export type PageReport = {event: 'height'; data: number} | {event: 'link' | 'image_click'; data: string};
+export type PageReport =
+  {event: 'height'; data: number; from?: number} | {event: 'link' | 'image_click'; data: string};
 
 const isWebAddress = (data: unknown): data is string => typeof data === 'string' && /^https?:/i.test(data);
 
 /** What a page reports, if it makes sense: scripts of other people run in pages too. */
 export function readReport(text: unknown): PageReport | null {
-  let report: {event?: unknown; data?: unknown} | null;
+  let report: {event?: unknown; data?: unknown; from?: unknown} | null;
   try {
     report = JSON.parse(String(text));
   } catch {
     return null;
   }
-  const {event, data} = report ?? {};
+  const {event, data, from} = report ?? {};
   if (event === 'height') {
     const height = Number(data);
-    return Number.isFinite(height) && height > 0 ? {event, data: height} : null;
+    if (!Number.isFinite(height) || height <= 0) return null;
+    return typeof from === 'number' ? {event, data: height, from} : {event, data: height};
   }
   return (event === 'link' || event === 'image_click') && isWebAddress(data) ? {event, data} : null;
 }

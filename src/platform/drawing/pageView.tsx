@@ -8,8 +8,11 @@ export type PageVisit = {url: string; isTapped: boolean};
 export type PageViewProps = {
   /** The page itself, or the address that it is loaded from. */
   page: {html: string} | {address: string};
-  /** Receives how high the page is: first as soon as it is laid out, then whenever it changes. */
-  onHeight?: (height: number) => void;
+  /**
+   * Receives how high the page is: first as soon as it is laid out, then whenever it changes. A picture that came late
+   * has made it grow at `from`.
+   */
+  onHeight?: (height: number, from?: number) => void;
   /** Receives the address of a tapped picture. */
   onPicture?: (address: string) => void;
   /** Hears of each visit once, and says whether the page may be left for it. */
@@ -47,7 +50,7 @@ export function PageView({
       setSupportMultipleWindows={false}
       onMessage={({nativeEvent}) => {
         const report = readReport(nativeEvent.data);
-        if (report?.event === 'height') onHeight?.(report.data);
+        if (report?.event === 'height') onHeight?.(report.data, report.from);
         if (report?.event === 'image_click') onPicture?.(report.data);
         if (report?.event === 'link') onVisit({url: report.data, isTapped: true});
       }}

@@ -17,7 +17,7 @@ export const PageView: typeof phone.PageView = ({
   const frame = useRef<HTMLIFrameElement>(null);
   const receive = useEffectEvent(({source, data}: MessageEvent) => {
     const report = source === frame.current?.contentWindow ? readReport(data) : null;
-    if (report?.event === 'height') onHeight?.(report.data);
+    if (report?.event === 'height') onHeight?.(report.data, report.from);
     if (report?.event === 'image_click') onPicture?.(report.data);
     if (report?.event === 'link') onVisit({url: report.data, isTapped: true});
   });

@@ -133,11 +133,11 @@ export function AboutFields({edited, change, heading, onFocus}: AboutProps) {
 }
 
 const styles = styleTable({
-  card: {padding: 16, gap: 12, borderRadius: 16, backgroundColor: 'default_bg_dark'},
+  card: {padding: 16, gap: 12, borderRadius: 8, backgroundColor: 'default_bg_dark'},
   label: {fontSize: 12, lineHeight: 16, fontFamily: font(400), color: 'qvMedium'},
   warning: {fontSize: 14, lineHeight: 20, fontFamily: font(500), color: 'qvRed'},
   network: {flexDirection: 'row', alignItems: 'center', gap: 16},
   networkIcon: {width: 24, alignItems: 'center'},
   networkInput: {flex: 1, minHeight: 48, paddingHorizontal: 0, borderRadius: 0},
-  about: {flexGrow: 0, minHeight: 120},
+  about: {flexGrow: 0, minHeight: 120, borderRadius: 8},
 });

@@ -134,7 +134,7 @@ function Lock({email = ''}: {email?: string}) {
 }
 
 const styles = styleTable({
-  card: {padding: 16, gap: 12, borderRadius: 16, backgroundColor: 'default_bg_dark'},
+  card: {padding: 16, gap: 12, borderRadius: 8, backgroundColor: 'default_bg_dark'},
   avatarRow: {flexDirection: 'row', alignItems: 'center', gap: 16},
   besideAvatar: {flex: 1, gap: 8},
   small: {fontSize: 12, lineHeight: 16, fontFamily: font(400), color: 'qvMedium'},

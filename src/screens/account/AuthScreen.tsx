@@ -78,7 +78,7 @@ export function AuthScreen(props: ScreenProps<'AuthScreen'>) {
           </QVText>
           {promoted ? <QVText style={getStyle(styles.promotion)}>{lang('user.auth.title')}</QVText> : null}
         </View>
-        <View style={getStyle(styles.controls)}>
+        <View style={[getStyle(styles.controls), view === 'nickname' && {paddingBottom: 24}]}>
           <View_ auth={auth} />
           {view === 'nickname' ? null : <BottomActions auth={auth} />}
         </View>

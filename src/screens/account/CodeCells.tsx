@@ -1,4 +1,4 @@
-import {useImperativeHandle, useRef, type Ref} from 'react';
+import {useImperativeHandle, useRef, useState, type Ref} from 'react';
 import {TextInput} from 'react-native';
 import {useSpoken} from '#/components/text/useSpoken';
 import {useApp} from '#/components/useApp';
@@ -22,6 +22,7 @@ type Props = {
 export function CodeCells({cells, onChange, isWaiting, ref}: Props) {
   const {getColor, getStyle} = useApp();
   const say = useSpoken();
+  const [focused, setFocused] = useState(0);
   const inputs = useRef<(TextInput | null)[]>([]);
   const focus = (index: number) => inputs.current[index]?.focus();
   useImperativeHandle(ref, () => ({focusFirst: () => inputs.current[0]?.focus()}), []);
@@ -43,6 +44,7 @@ export function CodeCells({cells, onChange, isWaiting, ref}: Props) {
           onKeyPress={({nativeEvent}) => {
             if (nativeEvent.key === 'Backspace' && !digit && index) focus(index - 1);
           }}
+          onFocus={() => setFocused(index)}
           autoFocus={!index}
           selectTextOnFocus
           maxLength={1}
@@ -55,7 +57,7 @@ export function CodeCells({cells, onChange, isWaiting, ref}: Props) {
           style={[
             bareField,
             getStyle(styles.cell),
-            Boolean(digit) && getStyle(styles.filled),
+            index === focused && getStyle(styles.focused),
             isWaiting && getStyle(styles.waiting),
           ]}
         />
@@ -79,6 +81,6 @@ const styles = styleTable({
     color: 'dark_white',
     textAlign: 'center',
   },
-  filled: {borderColor: 'qvYellow'},
+  focused: {borderColor: 'qvYellow'},
   waiting: {opacity: 0.5},
 });

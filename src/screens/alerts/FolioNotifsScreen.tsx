@@ -9,6 +9,7 @@ import {useApp} from '#/components/useApp';
 import {sameId} from '#/model/ids';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {folioAlertsEditRequestAction, folioAlertsListRequestAction} from '#/store/slices/trevano';
+import {useOwnRequest} from '#/store/useOwnRequest';
 import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
 
@@ -43,8 +44,12 @@ export function FolioNotifsScreen({route, navigation}: ScreenProps<'FolioNotifsS
   });
   useEffect(() => reload(), [alerts_edit_fetching]);
 
+  const {send} = useOwnRequest();
+  const [refusals, setRefusals] = useState(0);
   const change = ({id: alertId}: AnyAlert, action_type: 'enable' | 'disable' | 'delete') =>
-    dispatch(folioAlertsEditRequestAction({folioId, params: {alertId, action_type}}));
+    send(folioAlertsEditRequestAction({folioId, params: {alertId, action_type}}), end => {
+      if (end === 'refused') setRefusals(refusals + 1);
+    });
   const remove = () => {
     if (doomed) change(doomed, 'delete');
     setDoomed(null);
@@ -59,6 +64,8 @@ export function FolioNotifsScreen({route, navigation}: ScreenProps<'FolioNotifsS
     <ScreenWrapper style={{flex: 1, backgroundColor: getColor('contentBackground')}}>
       <Header text={`${lang('folio.notifs')} «${name}»`} onBack={navigation.goBack} />
       <CoinNotifications
+        // Without a connection no other record comes that would turn a switch back.
+        key={refusals}
         folio
         data={alerts}
         refreshWrap={false}

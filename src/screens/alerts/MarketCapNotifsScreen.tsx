@@ -98,7 +98,12 @@ export function MarketCapNotifsScreen({navigation}: ScreenProps<'MarketCapNotifs
         <CoinNotifications
           data={alerts.global_list_payload}
           refreshWrap={false}
-          alertsFetch={isListing || alerts.get_global_fetching || alerts.global_action_fetching}
+          alertsFetch={
+            isListing ||
+            alerts.get_global_fetching ||
+            alerts.global_action_fetching ||
+            alerts.global_create_fetching
+          }
           loadError={Boolean(hasFailed)}
           onRefresh={load}
           onAddNotif={() => navigation.navigate('NotifScreen', {isNew: true, type: 'global'})}

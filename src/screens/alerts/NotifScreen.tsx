@@ -11,6 +11,7 @@ import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
+import {AppConstants} from '#/constants/AppConstants';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {alertsGetGlobalRequestAction} from '#/store/slices/alerts';
 import {coinsCurrenciesRequestAction, coinsInfoRequestAction} from '#/store/slices/coins';
@@ -54,11 +55,13 @@ export function NotifScreen({route: {params}, navigation}: ScreenProps<'NotifScr
 
   useScreenView({Name: isNew ? 'AddAlert' : 'EditAlert', From: reportedOpeners[from] ?? 'cmc'});
   useEffect(() => void dispatch(alertsGetGlobalRequestAction({})), [dispatch]);
+  // Also while the coin's price isn't known: a new alert waits for it.
+  const pricedIn = currency ?? marketCurrency;
   useEffect(() => {
-    if (type !== 'coins' || coin_id === undefined || !currency) return;
+    if (type !== 'coins' || coin_id === undefined) return;
     dispatch(coinsCurrenciesRequestAction({update: 0}));
     dispatch(coinsInfoRequestAction({ids: [coin_id], currency: marketCurrency}));
-  }, [type, coin_id, currency, marketCurrency, dispatch]);
+  }, [type, coin_id, pricedIn, marketCurrency, dispatch]);
 
   const options: DropDownOption<string | number>[] =
     subject.type === 'global'
@@ -126,7 +129,7 @@ export function NotifScreen({route: {params}, navigation}: ScreenProps<'NotifScr
           placeholder={chosen}
           tooltip={lang(type === 'global' ? 'globalAlerts.add.parameter' : 'addAlert.currency')}
           onChangeItem={({data}) => choose(data.value)}
-          containerStyle={getStyle(styles.choice)}
+          containerStyle={[getStyle(styles.choice), AppConstants.shadow]}
           textContainerStyle={getStyle(styles.chosen)}
         />
         <Choice
@@ -163,7 +166,7 @@ const styles = styleTable({
   screen: {flex: 1, backgroundColor: 'contentBackground'},
   content: {paddingHorizontal: 16, paddingBottom: 88, gap: 16},
   heading: {marginTop: 8, fontSize: 16, lineHeight: 24, fontFamily: font(600), color: 'dark_white'},
-  choice: {minHeight: 56},
+  choice: {minHeight: 56, borderRadius: 16},
   chosen: {marginTop: 16},
   save: {position: 'absolute', bottom: 24, left: 16, right: 16, width: 'auto'},
   loader: {position: 'absolute', top: '40%', alignSelf: 'center', pointerEvents: 'none'},

@@ -56,7 +56,7 @@ const styles = styleTable({
     flexDirection: 'row',
     backgroundColor: 'default_dark_grey',
   },
-  texts: {flex: 1, paddingStart: 16, paddingVertical: 12, gap: 4},
+  texts: {flex: 1, alignItems: 'flex-start', paddingStart: 16, paddingVertical: 12, gap: 4},
   line: {fontSize: 12, lineHeight: 16, fontFamily: font(400), color: 'qvMedium'},
   title: {fontSize: 14, lineHeight: 20, fontFamily: font(600)},
   description: {fontSize: 14, lineHeight: 20, fontFamily: font(400)},

@@ -14,6 +14,7 @@ import {useNearEnd} from '#/components/refresh/useNearEnd';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
+import {AppConstants} from '#/constants/AppConstants';
 import {styleTable} from '#/theme/styleTable';
 import type {ScreenProps} from '#/types/navigation';
 import type {NotificationItem} from '#/types/notifications';
@@ -77,7 +78,7 @@ export function NotificationCenterScreen({route, navigation}: ScreenProps<'Notif
           placeholder={typeLabel(filter, lang)}
           tooltip={lang('notification.notifType')}
           onChangeItem={({data}) => setFilter(data.value)}
-          containerStyle={getStyle(styles.field)}
+          containerStyle={[getStyle(styles.field), AppConstants.shadow]}
           textContainerStyle={getStyle(styles.chosen)}
         />
       </View>
@@ -144,9 +145,9 @@ export function NotificationCenterScreen({route, navigation}: ScreenProps<'Notif
 
 const styles = styleTable({
   screen: {flex: 1, backgroundColor: 'contentBackground'},
-  filter: {paddingHorizontal: 16, paddingVertical: 4},
-  field: {minHeight: 48},
-  chosen: {marginTop: 16},
+  filter: {paddingHorizontal: 16, paddingVertical: 8},
+  field: {minHeight: 56},
+  chosen: {marginTop: 20},
   loader: {marginTop: '50%'},
   footer: {minHeight: 120},
   buttons: {position: 'absolute', bottom: 24, left: 16, right: 16, flexDirection: 'row', gap: 8},

@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet, View, type LayoutChangeEvent} from 'react-native';
 import {ImageModal} from '#/components/pictures/ImageModal';
 import {PageView, type PageVisit} from '#/platform/drawing/pageView';
 import {openLink} from '#/platform/exchange/links';
@@ -18,6 +18,9 @@ type Props = {
   isParsed: boolean;
   /** The text has its height. */
   onReady: () => void;
+  /** The text has grown at a place above its end. */
+  onGrow: (by: number, from: number) => void;
+  onLayout: (event: LayoutChangeEvent) => void;
   onError: () => void;
 };
 
@@ -25,7 +28,7 @@ type Props = {
 const FIRST_HEIGHT = 100;
 
 /** The page of an article: its pictures open in full size, its links over it or in the browser. */
-export function ArticleText({article, isParsed, onReady, onError}: Props) {
+export function ArticleText({article, isParsed, onReady, onGrow, onLayout, onError}: Props) {
   const dispatch = useAppDispatch();
   const isDark = useAppSelector(({app}) => app.style_params.dark_theme);
   const fontScale = useAppSelector(({app}) => app.style_params.font_size);
@@ -56,14 +59,15 @@ export function ArticleText({article, isParsed, onReady, onError}: Props) {
     setInfo(null);
     void openLink(entry.link);
   };
-  const grow = (page: number) => {
+  const grow = (page: number, from?: number) => {
+    if (from !== undefined) onGrow(page - height, from);
     setHeight(page);
     onReady();
   };
 
   return (
     <>
-      <View style={isParsed ? [styles.text, {height}] : styles.whole}>
+      <View onLayout={onLayout} style={isParsed ? [styles.text, {height}] : styles.whole}>
         <PageView
           page={
             isParsed

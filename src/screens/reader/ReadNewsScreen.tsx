@@ -23,6 +23,7 @@ import {reportView} from './readerReports';
 import {SimilarNewsList} from './SimilarNewsList';
 import {useArticle} from './useArticle';
 import {useReadingTime} from './useReadingTime';
+import {useSteadyScroll} from './useSteadyScroll';
 
 type Props = ScreenProps<'ReadNewsScreen'>;
 
@@ -41,6 +42,8 @@ function Reader({route, navigation}: Props) {
   const [isReady, setReady] = useState(false);
   const [hasFailed, setFailed] = useState(false);
   const openedAt = useRef(0);
+  const scroll = useRef<ScrollView>(null);
+  const {scrolling, onTextLayout, onGrow} = useSteadyScroll(scroll);
 
   const isParsed = isTextShown(article ?? {}, isSignedIn);
   const isEmpty = isMissing || hasFailed;
@@ -79,6 +82,8 @@ function Reader({route, navigation}: Props) {
       article={article}
       isParsed={isParsed}
       onReady={() => setReady(true)}
+      onGrow={onGrow}
+      onLayout={onTextLayout}
       onError={() => setFailed(true)}
     />
   );
@@ -102,6 +107,9 @@ function Reader({route, navigation}: Props) {
           text
         ) : (
           <ScrollView
+            {...scrolling}
+            ref={scroll}
+            scrollEventThrottle={16}
             bounces={false}
             overScrollMode="never"
             nestedScrollEnabled

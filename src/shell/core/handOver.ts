@@ -18,8 +18,6 @@ const open = (screen: ScreenName, params?: object) =>
 /** Opens the screen that was asked for, else the tabs. */
 export function goOn() {
   const {app, nav} = store.getState();
-  // A later launch has drawn the tabs from the first.
-  if (!app.screen_data && nav.current !== null && isTab(nav.current)) return;
   const {screen, params, activateTab} = app.screen_data ?? {screen: 'MainTabs' as const};
   const given = params ?? undefined;
   if (isTab(screen)) open('MainTabs', {screen});

@@ -1,10 +1,9 @@
 import {DarkTheme, DefaultTheme, NavigationContainer} from '@react-navigation/native';
 import {createStackNavigator, type StackNavigationOptions} from '@react-navigation/stack';
-import {Suspense, useMemo, useState, type ComponentType} from 'react';
+import {Suspense, useMemo, type ComponentType} from 'react';
 import {navigationRef} from '#/platform/exchange/navigation';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {navActiveTabSetAction, navRouteSetAction} from '#/store/slices/nav';
-import {store, type RootState} from '#/store/store';
 import {colors} from '#/theme/theme';
 import type {RouteParams, ScreenName, ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
@@ -39,17 +38,10 @@ const optionsOf =
     ...(narrowBackSwipe.includes(name) && {gestureResponseDistance: 10}),
   });
 
-/** A later launch draws the tabs at once, unless another screen was asked for. */
-const firstRoutes = ({app: {agreed, init_response_data, screen_data}}: RootState) =>
-  agreed && init_response_data && !screen_data
-    ? {routes: [{name: 'CoreScreen'}, {name: 'MainTabs'}]}
-    : undefined;
-
 /** The stack in which every screen is opened; it begins with what the start shows. */
 export function Navigation({start}: {start: ComponentType<ScreenProps<'CoreScreen'>>}) {
   const dispatch = useAppDispatch();
   const isDark = useAppSelector(({app}) => app.style_params.dark_theme);
-  const [initialState] = useState(() => firstRoutes(store.getState()));
   const theme = useMemo(() => {
     const base = isDark ? DarkTheme : DefaultTheme;
     return {...base, colors: {...base.colors, background: colors({color: 'contentBackground', isDark})}};
@@ -65,7 +57,6 @@ export function Navigation({start}: {start: ComponentType<ScreenProps<'CoreScree
   return (
     <NavigationContainer
       ref={navigationRef}
-      initialState={initialState}
       theme={theme}
       direction={utils.isRTL() ? 'rtl' : 'ltr'}
       documentTitle={{enabled: false}}

@@ -95,7 +95,7 @@ export const screens: Record<StackRoute, Later> = {
 export const tabs: Record<TabRoute, Later> = {
   News: tabScreen(later(async () => (await import('#/screens/news/NewsScreen')).NewsScreen)),
   Market: tabScreen(later(async () => (await import('#/screens/market/CoinsScreen')).CoinsScreen)),
-  Portfolio: tabScreen(missing),
+  Portfolio: tabScreen(later(async () => (await import('#/screens/portfolio/tab/FolioScreen')).FolioScreen)),
   Settings: tabScreen(
     later(async () => (await import('#/screens/settings/tab/SettingsScreen')).SettingsScreen),
   ),

@@ -102,7 +102,7 @@ test("a deleted account opens the sign-in screen and, a second later, shows the 
   const code = 'error.your_account_has_been_deleted';
   const done = oauthDeeplinking(link({error: code, message: 'Gone & lost', daysCount: 12}));
   await jest.advanceTimersByTimeAsync(999);
-  expect(navigate).toHaveBeenCalledWith('AuthScreen');
+  expect(navigate).toHaveBeenCalledWith('AuthScreen', undefined, {pop: true, merge: true});
   expect(informUser).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(1);
   await done;

@@ -63,7 +63,7 @@ async function showSignInError(query: URLSearchParams) {
     informUser({type: 'danger', message: translate('error.title')});
     return;
   }
-  navigationRef.navigate('AuthScreen');
+  navigationRef.navigate('AuthScreen', undefined, {pop: true, merge: true});
   await asyncDelay(1000);
   informUser({type: 'warning', message: query.get('message') ?? ''});
   store.dispatch(authErrorAction({code, daysCount: Number(query.get('daysCount') ?? 0)}));

@@ -55,10 +55,14 @@ export function NewsInfoRow({
 
 function Age({publication}: {publication: number}) {
   const {getStyle} = useApp();
-  return <QVText style={getStyle(styles.age)}>{useAge(publication)}</QVText>;
+  return (
+    <QVText numberOfLines={1} style={getStyle(styles.age)}>
+      {useAge(publication)}
+    </QVText>
+  );
 }
 
 const styles = styleTable({
   top: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 8},
-  age: {fontSize: 12, lineHeight: 16, fontFamily: font(400), color: 'qvDarker_white'},
+  age: {fontSize: 12, lineHeight: 16, fontFamily: font(400), color: 'qvDarker_white', flexShrink: 0},
 });

@@ -20,10 +20,12 @@ export function NewsSourceRow({newsData: {link, sourceLogo, relatedCount}, onSim
   const {getStyle, lang} = useApp();
   return (
     <View style={[getStyle(styles.row), style]}>
-      <SourceLogo address={sourceLogo} />
-      <QVText plain numberOfLines={1} style={getStyle(styles.host)}>
-        {utils.getHostnameFromRegex(link) ?? ''}
-      </QVText>
+      <View style={getStyle(styles.source)}>
+        <SourceLogo address={sourceLogo} />
+        <QVText plain numberOfLines={1} style={getStyle(styles.host)}>
+          {utils.getHostnameFromRegex(link) ?? ''}
+        </QVText>
+      </View>
       {onSimilar && relatedCount ? (
         <DebouncedTouchable hitSlop={12} onPress={onSimilar}>
           <QVText style={getStyle(styles.more)}>{`+ ${relatedCount} ${lang('news.similar.more')} `}</QVText>
@@ -44,6 +46,7 @@ export function SourceLogo({address}: {address?: string}) {
 
 const styles = styleTable({
   row: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', flexShrink: 1},
+  source: {flexDirection: 'row', alignItems: 'center', maxWidth: '100%'},
   logo: {
     width: 24,
     height: 24,

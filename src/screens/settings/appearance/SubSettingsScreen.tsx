@@ -11,6 +11,7 @@ import {Icon} from '#/icons/Icon';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {settingsStyleParamsAction} from '#/store/slices/app';
 import {styleTable} from '#/theme/styleTable';
+import {font} from '#/theme/theme';
 import type {ScreenProps} from '#/types/navigation';
 import type {StyleParams} from '#/types/settings';
 import {utils} from '#/utils';
@@ -59,7 +60,7 @@ export function SubSettingsScreen({route, navigation}: ScreenProps<'SubSettingsS
           <SwitchRow
             {...look}
             rowText={lang(styleParams.settings_system_theme)}
-            description={lang('setting.layout.theme.system.descr').replace('[OS]', system)}
+            description={lang('setting.layout.theme.system.descr').replace('[OS]', system).replace('\n', ' ')}
             isOn={params.system_theme}
             onPress={() => toggleTheme('system_theme')}
           />
@@ -99,6 +100,6 @@ export function SubSettingsScreen({route, navigation}: ScreenProps<'SubSettingsS
 
 const styles = styleTable({
   row: {minHeight: 48, paddingVertical: 8, paddingHorizontal: 16},
-  text: {fontSize: 14, lineHeight: 20},
+  text: {fontSize: 14, lineHeight: 20, fontFamily: font(400), color: 'dark_white'},
   link: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12},
 });

@@ -20,9 +20,10 @@ export function LanguageRows({onPick}: {onPick: (choose: (stored: string[]) => s
     ...languages.filter(({value}) => value === own),
     ...languages.filter(({value}) => value !== own),
   ];
+  // A name of the other direction is set apart, or the count would stand at its wrong side.
   const label = ({key, value}: utils.LanguageOption) => {
     const count = (sources as Record<string, number> | undefined)?.[value.toLowerCase()];
-    return count ? `${key} (${count} ${lang('news.sourceCount', count)})` : key;
+    return count ? `\u2068${key}\u2069 (${count} ${lang('news.sourceCount', count)})` : key;
   };
   return (
     <>

@@ -22,11 +22,11 @@ export function PolicyScreen({route, navigation}: ScreenProps<'PolicyScreen'>) {
   const {type, header, unmountCallback} = route.params;
   const {getColor} = useApp();
   const {dark_theme, font_size} = useAppSelector(({app}) => app.style_params);
-  const [pages, setPages] = useState<Record<string, string> | null>(null);
+  const [pages, setPages] = useState<Record<string, string>>();
   useScreenView({Name: reportedPages[type] ?? ''});
 
   useEffect(() => {
-    void utils.getSetPolicyPages().then(setPages);
+    void utils.getSetPolicyPages().then(read => setPages(read ?? {}));
   }, []);
   const leave = useEffectEvent(() => unmountCallback?.());
   useEffect(() => () => leave(), []);
@@ -41,7 +41,9 @@ export function PolicyScreen({route, navigation}: ScreenProps<'PolicyScreen'>) {
     <ScreenWrapper style={{flex: 1, backgroundColor: getColor('contentBackground')}}>
       <Header text={header} onBack={navigation.goBack} />
       <View style={{flex: 1, backgroundColor: getColor('defaultBackground')}}>
-        <PageView inert page={{html: policyDocument(pages?.[type] ?? '', look)}} onVisit={follow} />
+        {pages ? (
+          <PageView inert page={{html: policyDocument(pages[type] ?? '', look)}} onVisit={follow} />
+        ) : null}
       </View>
     </ScreenWrapper>
   );

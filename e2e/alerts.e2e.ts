@@ -1,0 +1,131 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {dispatch, openScreen, stateOf, whenStarted} from './appStore';
+import {visit} from './visit';
+
+const button = (page: Page, name: string) => page.getByRole('button', {name, exact: true}).last();
+const trash = (page: Page) => page.getByLabel('Delete', {exact: true});
+const answerTo = (page: Page, part: string, method: string) =>
+  page.waitForResponse(answer => answer.url().includes(part) && answer.request().method() === method);
+
+async function signIn(page: Page) {
+  await whenStarted(page);
+  const auth_data = {email: 'ada@example.com', password: 'Password1'};
+  const restarted = answerTo(page, '/start/', 'GET');
+  await dispatch(page, {type: 'AUTH_REQUEST', auth_data} as {type: string});
+  await restarted;
+  await whenStarted(page);
+}
+
+/** An alert from its creation to its deletion: each step shows in the list without a pull. */
+async function liveThrough(page: Page, first: {typed: string; shown: string}, then: typeof first) {
+  await button(page, 'Add alert').click();
+  const upper = page.getByRole('textbox').first();
+  await upper.waitFor();
+  assert.match(await upper.inputValue(), /\d \(Current value\)$/);
+  await upper.fill(first.typed);
+  await button(page, 'Save').click();
+  const row = page.getByText(first.shown, {exact: true});
+  await row.waitFor();
+  const count = await trash(page).count();
+
+  await row.click();
+  await upper.fill(then.typed);
+  await button(page, 'Save changes').click();
+  await page.getByText(then.shown, {exact: true}).waitFor();
+  assert.equal(await trash(page).count(), count);
+
+  // The server lists the newest alert last.
+  const onOff = page.getByRole('switch').last();
+  const disabled = answerTo(page, '', 'PUT');
+  await onOff.click();
+  assert.equal(await onOff.getAttribute('aria-checked'), 'false');
+  assert.ok((await disabled).ok());
+
+  await trash(page).last().click();
+  await button(page, 'Ok').click();
+  await page.getByText(then.shown, {exact: true}).waitFor({state: 'detached'});
+}
+
+visit('an alert on a market figure is made, changed, switched off and deleted', async ({page}) => {
+  await whenStarted(page);
+  await openScreen(page, 'MarketCapNotifsScreen');
+  // The server's usual ones.
+  await trash(page).nth(2).waitFor();
+  await liveThrough(page, {typed: '9000', shown: '$ 9000B'}, {typed: '9100.5', shown: '$ 9100.5B'});
+  assert.equal(await trash(page).count(), 3);
+});
+
+visit('an alert on a coin is made, changed, switched off and deleted', async ({page}) => {
+  await whenStarted(page);
+  await openScreen(page, 'CoinInfoScreen', {item: {id: 1, name: 'Bitcoin', symbol: ''}});
+  await page.getByRole('tab', {name: 'Notifications'}).click();
+  await liveThrough(page, {typed: '250000', shown: '$ 250K'}, {typed: '260000', shown: '$ 260K'});
+});
+
+visit('an alert on a portfolio is made, changed, switched off and deleted', async ({page}) => {
+  await signIn(page);
+  // The portfolio tab, which leads here, has chosen one.
+  const [folio_active_id] = (await stateOf(page, 'app.folio_all.map(({id}) => id)')) as number[];
+  await dispatch(page, {type: 'FOLIO_SET_ACTIVE', folio_active_id} as {type: string});
+  const balanceParams = {visibleFolioBalance: 200_000, currency: 'USD'};
+  await openScreen(page, 'FolioNotifsScreen', {balanceParams});
+  await liveThrough(page, {typed: '250000', shown: '$ 250K'}, {typed: '260000', shown: '$ 260K'});
+});
+
+visit('the notification center pages, filters, marks as read and deletes', async ({page}) => {
+  await whenStarted(page);
+  await openScreen(page, 'NotificationCenterScreen');
+  await page.getByText('Notification center (58)').waitFor();
+  assert.equal(await stateOf(page, 'notifications.notifs_unread_payload'), true);
+
+  const second = answerTo(page, 'page=2', 'GET');
+  await page.mouse.move(195, 500);
+  for (let step = 0; step < 10; step++) await page.mouse.wheel(0, 250);
+  await second;
+  await trash(page).first().waitFor();
+  assert.equal(await stateOf(page, 'notifications.notifs_list_payload.items.length'), 40);
+
+  await page.getByText('All notifications').click();
+  await page.getByText('Personal notification', {exact: true}).click();
+  // It stands on the last page.
+  await page.getByText('Welcome to Quorvin').waitFor();
+  assert.equal(await trash(page).count(), 1);
+
+  await trash(page).click();
+  await button(page, 'Ok').click();
+  await page.getByText('No notifications yet.').waitFor();
+  await page.getByText('Notification center (57)').waitFor();
+
+  await page.getByText('Personal notification', {exact: true}).click();
+  await page.getByText('All notifications').click();
+  const unread = page.waitForResponse(
+    async answer => answer.url().includes('/have-unread/') && !(await answer.json()),
+  );
+  await button(page, 'Mark all as read').click();
+  await unread;
+  assert.equal(await stateOf(page, 'notifications.notifs_unread_payload'), false);
+});
+
+visit('push settings and topics are still there after a restart', async ({page}) => {
+  await signIn(page);
+  await openScreen(page, 'NotificationSettingsScreen', {from: 'Settings'});
+  const mainNews = page.getByRole('switch', {name: /^Top news/});
+  await page.getByText('Current selection: Altcoins, Bitcoin, Regulation').waitFor();
+  assert.equal(await mainNews.getAttribute('aria-checked'), 'true');
+  await mainNews.click();
+
+  await page.getByText('Select', {exact: true}).click();
+  await page.getByRole('checkbox', {name: 'Regulation'}).click();
+  const saved = answerTo(page, '/article-settings/', 'PUT');
+  await page.getByLabel('Back').last().click();
+  await page.getByText('Current selection: Altcoins, Bitcoin', {exact: true}).waitFor();
+  await saved;
+
+  await page.reload();
+  await whenStarted(page);
+  await openScreen(page, 'NotificationSettingsScreen');
+  await page.getByText('Current selection: Altcoins, Bitcoin', {exact: true}).waitFor();
+  await answerTo(page, '/article-settings/', 'GET');
+  assert.equal(await mainNews.getAttribute('aria-checked'), 'false');
+});

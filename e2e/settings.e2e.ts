@@ -1,0 +1,103 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {dispatch, openScreen, stateOf, whenStarted} from './appStore';
+import {drag} from './phone';
+import {visit} from './visit';
+
+const direction = (page: Page) => page.evaluate(() => document.documentElement.dir);
+const openSettings = async (page: Page, tab = 'Settings') => {
+  await whenStarted(page);
+  await page.getByRole('tab', {name: tab}).click();
+};
+const signIn = async (page: Page) => {
+  await whenStarted(page);
+  const credentials = {email: 'ada@example.com', password: 'Password1'};
+  await dispatch(page, {type: 'AUTH_REQUEST', auth_data: credentials} as {type: string});
+  await page.waitForTimeout(1500);
+};
+
+visit('another language comes with its layout and outlives a restart', async ({page}) => {
+  await openSettings(page);
+  await page.getByText('Select language').click();
+  await page.getByText('العربية').click();
+  const arabic = page.getByText('الإعدادات الأساسية');
+  await openSettings(page, 'الإعدادات');
+  await arabic.waitFor();
+  assert.equal(await direction(page), 'rtl');
+  const icon = await page.getByRole('heading', {name: 'الإعدادات', exact: true}).boundingBox();
+  assert.ok(icon && icon.x + icon.width > 300, 'the title stands at the right');
+  await page.reload();
+  await openSettings(page, 'الإعدادات');
+  await arabic.waitFor();
+  assert.equal(await direction(page), 'rtl');
+
+  await page.getByText('العربية').click();
+  await page.getByText('English').click();
+  await openSettings(page);
+  await page.getByText('Basic settings').waitFor();
+  assert.equal(await direction(page), 'ltr');
+});
+
+visit('theme and font size change at once and stay', async ({page}) => {
+  await openSettings(page);
+  await page.getByText('Appearance', {exact: true}).click();
+  await page.getByRole('switch', {name: 'Dark theme'}).click();
+  assert.equal(await stateOf(page, 'app.style_params.dark_theme'), true);
+
+  await page.getByText('Font size').click();
+  const example = page.getByRole('heading', {name: 'About Bitcoin'});
+  const size = () => example.evaluate(element => parseFloat(getComputedStyle(element).fontSize));
+  await example.waitFor();
+  const before = await size();
+  const slider = (await page.getByRole('slider').boundingBox())!;
+  const middle = slider.y + slider.height / 2;
+  await page.mouse.move(slider.x + 60, middle);
+  await page.mouse.down();
+  await page.mouse.move(slider.x + slider.width - 2, middle, {steps: 5});
+  assert.ok((await size()) > before);
+  assert.equal(await stateOf(page, 'app.style_params.font_size'), 1);
+  await page.mouse.up();
+  await page.waitForTimeout(400);
+  await page.reload();
+  await whenStarted(page);
+  assert.equal(await stateOf(page, 'app.style_params.font_size'), 1.4);
+  assert.equal(await stateOf(page, 'app.style_params.dark_theme'), true);
+});
+
+visit('a news tab is hidden and another one dragged, and the news follow', async ({page}) => {
+  await signIn(page);
+  await openScreen(page, 'NewsSettingsScreen');
+  await page.getByRole('switch', {name: 'Top', exact: true}).click();
+  const moved = page.getByRole('switch', {name: 'Latest news'});
+  await moved.scrollIntoViewIfNeeded();
+  const {y, height} = (await moved.boundingBox())!;
+  // The handles stand at the start of the rows.
+  const handle = 38;
+  const session = await page.context().newCDPSession(page);
+  await drag(session, [handle, y + height / 2], [handle, y + height / 2 - 70]);
+  await page.waitForTimeout(800);
+
+  await page.getByRole('button', {name: 'Back'}).click();
+  await page.getByRole('tab', {name: 'News', exact: true}).click();
+  const tabs = page.getByRole('tablist').first().getByRole('tab');
+  await page.getByRole('tab', {name: 'Latest news'}).waitFor();
+  const names = await tabs.evaluateAll(all => all.map(tab => tab.getAttribute('aria-label')));
+  assert.ok(names.indexOf('Latest news') < names.indexOf('My feed'), names.join());
+  assert.ok(!names.includes('Top'), names.join());
+});
+
+visit('a refused feedback keeps its text and can be sent again', async ({page, answerNext}) => {
+  await openSettings(page);
+  await page.getByText('Feedback', {exact: true}).click();
+  await page.getByLabel('Name', {exact: true}).fill('Ada');
+  await page.getByLabel('Email', {exact: true}).fill('ada@example.com');
+  const message = page.getByLabel('Message', {exact: true});
+  await message.fill('The charts are fine.');
+  await page.getByRole('checkbox').click();
+  await answerNext({path: '/feedback/', status: 500});
+  await page.getByText('Send', {exact: true}).click();
+  await page.waitForTimeout(1500);
+  assert.equal(await message.inputValue(), 'The charts are fine.');
+  await page.getByText('Send', {exact: true}).click();
+  await page.getByText('Thanks', {exact: true}).waitFor();
+});

@@ -1,0 +1,198 @@
+import {memo} from 'react';
+import {View, type StyleProp, type ViewStyle} from 'react-native';
+import {NotifBell} from '#/components/coins/NotifBell';
+import {PriceDynamic} from '#/components/coins/PriceDynamic';
+import {SHEET_BUTTON} from '#/components/coins/SheetButton';
+import {ShadowContainer} from '#/components/layout/ShadowContainer';
+import {NoImage} from '#/components/loaders/NoImage';
+import {QvBaseImage} from '#/components/pictures/QvBaseImage';
+import {QVText} from '#/components/text/QVText';
+import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
+import {useApp} from '#/components/useApp';
+import {Icon} from '#/icons/Icon';
+import type {FolioCoinFigures} from '#/model/profit';
+import {styleTable} from '#/theme/styleTable';
+import {font} from '#/theme/theme';
+import {utils} from '#/utils';
+import {amountText, money, signedMoney} from './amounts';
+import {profitOf} from './profitOf';
+
+type Props = {
+  item: FolioCoinFigures;
+  currencySymbol: string;
+  /** An icon takes the place of the currency's sign before the balance. */
+  isETH: boolean;
+  /** Whose profit is shown. */
+  period: string;
+  hasAlerts?: boolean;
+  /** It is being dragged. */
+  isActive?: boolean;
+  onPress?: (coin: FolioCoinFigures) => void;
+  onLongPress?: () => void;
+  /** Opens the coin's actions. */
+  onEdit?: (coin: FolioCoinFigures) => void;
+};
+
+/** One coin of a portfolio: what it is worth, and what it has gained. */
+export const FolioCoinCard = memo(function FolioCoinCard({
+  item,
+  currencySymbol,
+  isETH,
+  period,
+  hasAlerts = false,
+  isActive = false,
+  onPress,
+  onLongPress,
+  onEdit,
+}: Props) {
+  const {getColor, getStyle, lang} = useApp();
+  const {name, rank, quantity} = item;
+  const balance = amountText(item.computedBalance);
+  const {percent, amount} = profitOf(item, period);
+  const percentSize = Math.abs(percent) >= 1000 ? 0 : 2;
+  return (
+    <ShadowContainer
+      noShadow={isActive}
+      softShadow
+      style={[getStyle(styles.card), isActive && getStyle(styles.active)]}
+    >
+      <DebouncedTouchable
+        debounce={0}
+        activeOpacity={1}
+        onPress={() => onPress?.(item)}
+        onLongPress={onLongPress}
+        aria-label={`${name}, ${signedMoney(currencySymbol, balance)}, ${utils.formatNumber({n: percent, precision: 2})}%`}
+        style={getStyle(styles.inside)}
+      >
+        <View style={getStyle(styles.side)}>
+          <CoinPicture image={item.image} hasAlerts={hasAlerts} />
+          {typeof rank === 'number' ? (
+            <QVText numberOfLines={1} style={getStyle(styles.rank)}>
+              {rank}
+            </QVText>
+          ) : null}
+        </View>
+        <View style={getStyle(styles.rows)}>
+          <View style={getStyle(styles.row)}>
+            <QVText plain numberOfLines={1} style={getStyle(styles.name)}>
+              {name}
+            </QVText>
+            <View style={getStyle(styles.balance)}>
+              {isETH ? <Icon name="eth" size={12} color={getColor('dark_white')} /> : null}
+              <QVText numberOfLines={1} style={getStyle(styles.balanceText)}>
+                {isETH ? balance : signedMoney(currencySymbol, balance)}
+              </QVText>
+            </View>
+          </View>
+          <View style={getStyle(styles.row)}>
+            <QVText numberOfLines={1} style={getStyle(styles.figure)}>
+              {money(currencySymbol, amountText(item.computedPrice))}
+            </QVText>
+            <QVText numberOfLines={1} style={getStyle(styles.figure)}>
+              {amountText(quantity)} {lang('folio.coinCount', quantity)}
+            </QVText>
+          </View>
+          <View style={getStyle(styles.row)}>
+            <PriceDynamic
+              value={percent}
+              precision={percentSize}
+              withBackground={false}
+              style={getStyle(styles.percent)}
+            />
+            <PriceDynamic
+              value={amount}
+              withBackground={false}
+              prefix={money(currencySymbol, '')}
+              postfix=""
+              valueFormatter={value => amountText(Math.abs(value))}
+              style={getStyle(styles.gain)}
+            />
+          </View>
+        </View>
+      </DebouncedTouchable>
+      <DebouncedTouchable
+        debounce={0}
+        aria-label={`${name}: …`}
+        onPress={() => onEdit?.(item)}
+        style={getStyle(styles.edit)}
+      >
+        <Icon name="tripple_dots" size={16} color={getColor('medium_white')} />
+      </DebouncedTouchable>
+    </ShadowContainer>
+  );
+});
+
+type PictureProps = {image?: string; hasAlerts?: boolean; style?: StyleProp<ViewStyle>};
+
+/** The coin's picture, with a bell while an alert watches its price. */
+export function CoinPicture({image, hasAlerts = false, style}: PictureProps) {
+  const {getStyle} = useApp();
+  return (
+    <View style={[getStyle(styles.picture), style]}>
+      {image ? (
+        <QvBaseImage source={image} width={24} height={24} style={{borderRadius: 12}} />
+      ) : (
+        <NoImage size={20} style={{borderRadius: 2}} />
+      )}
+      {hasAlerts ? <NotifBell style={getStyle(styles.bell)} /> : null}
+    </View>
+  );
+}
+
+const mainText = {
+  fontSize: 14,
+  lineHeight: 24,
+  maxFontSize: 20,
+  fontFamily: font(600),
+  color: 'dark_white',
+} as const;
+
+const styles = styleTable({
+  card: {
+    marginHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: 'transparent',
+    backgroundColor: 'default_dark_grey',
+  },
+  active: {borderColor: 'qvYellow'},
+  inside: {flexDirection: 'row', padding: 7, paddingEnd: SHEET_BUTTON - 4},
+  side: {width: 24, marginEnd: 8, alignItems: 'center'},
+  picture: {width: 24, height: 24},
+  bell: {position: 'absolute', top: -4, end: -4},
+  rank: {
+    marginTop: 4,
+    minWidth: 32,
+    textAlign: 'center',
+    fontSize: 9,
+    lineHeight: 12,
+    maxFontSize: 12,
+    fontFamily: font(500),
+    color: 'dark_white',
+    opacity: 0.6,
+  },
+  rows: {flex: 1},
+  row: {flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', columnGap: 8},
+  name: {...mainText, flexShrink: 1},
+  balance: {flexDirection: 'row', alignItems: 'center', gap: 3, flexShrink: 0, maxWidth: '75%'},
+  balanceText: {...mainText, flexShrink: 1},
+  figure: {
+    fontSize: 12,
+    lineHeight: 18,
+    maxFontSize: 16,
+    fontFamily: font(500),
+    color: 'qvMedium',
+    flexShrink: 1,
+  },
+  percent: {paddingHorizontal: 0},
+  gain: {paddingHorizontal: 0, flexShrink: 1},
+  edit: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    end: 0,
+    width: SHEET_BUTTON,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

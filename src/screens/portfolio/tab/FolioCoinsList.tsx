@@ -1,0 +1,132 @@
+import {useState} from 'react';
+import {View, type ScrollView} from 'react-native';
+import type {AnimatedRef} from 'react-native-reanimated';
+import Sortable from 'react-native-sortables';
+import {ShadowContainer} from '#/components/layout/ShadowContainer';
+import {FolioCoinCard} from '#/components/portfolio/FolioCoinCard';
+import {QVText} from '#/components/text/QVText';
+import {useApp} from '#/components/useApp';
+import {AppConstants} from '#/constants/AppConstants';
+import {Icon} from '#/icons/Icon';
+import type {FolioCoinFigures} from '#/model/profit';
+import {listOf} from '#/store/fields';
+import {useAppSelector} from '#/store/hooks';
+import {styleTable} from '#/theme/styleTable';
+import {font} from '#/theme/theme';
+
+type Props = {
+  /** In the order of the screen. */
+  data: FolioCoinFigures[];
+  currencySymbol: string;
+  isETH: boolean;
+  period: string;
+  onPress: (coin: FolioCoinFigures) => void;
+  /** Opens a coin's actions. */
+  onEdit: (coin: FolioCoinFigures) => void;
+  onAddCoin: () => void;
+  /** A card was lifted, or let go. */
+  onDrag: (isDragging: boolean) => void;
+  /** Receives all coins in their new order after every drop. */
+  onRearrange: (ids: number[]) => void;
+  /** The page: it scrolls along when a card comes near to its edge. */
+  scrollView: AnimatedRef<ScrollView>;
+};
+
+const LONG_PRESS = 500;
+const EDGE = 75;
+const edges: [number, number] = [EDGE, EDGE + AppConstants.tabBarHeight];
+const keyOf = ({id}: FolioCoinFigures) => String(id);
+/** A held card is lifted, not opened; phones see to that themselves. */
+const lift = () => {};
+
+/** The coins of a portfolio. A held card can be dragged to another place. */
+export function FolioCoinsList({
+  data,
+  onPress,
+  onEdit,
+  onAddCoin,
+  onDrag,
+  onRearrange,
+  scrollView,
+  ...figures
+}: Props) {
+  const {getColor, getStyle, lang} = useApp();
+  const alerts = useAppSelector(state => listOf(state.alerts.coins_list_payload));
+  const [dragged, setDragged] = useState<string | null>(null);
+  const alerted = new Set(alerts.map(({coin}) => coin.id));
+  const drop = () => {
+    setDragged(null);
+    onDrag(false);
+  };
+  return (
+    <View style={getStyle(styles.list)}>
+      {data.length ? (
+        <Sortable.Grid
+          data={data}
+          keyExtractor={keyOf}
+          renderItem={({item}) => (
+            <FolioCoinCard
+              item={item}
+              {...figures}
+              hasAlerts={alerted.has(item.id)}
+              isActive={dragged === keyOf(item)}
+              onPress={onPress}
+              onLongPress={lift}
+              onEdit={onEdit}
+            />
+          )}
+          rowGap={4}
+          dragActivationDelay={LONG_PRESS}
+          activeItemScale={1.02}
+          overDrag="vertical"
+          scrollableRef={scrollView}
+          autoScrollActivationOffset={edges}
+          autoScrollMaxOverscroll={edges}
+          onDragStart={({key}) => {
+            setDragged(key);
+            onDrag(true);
+          }}
+          onDragEnd={({data: arranged}) => {
+            drop();
+            onRearrange(arranged.map(({id}) => id));
+          }}
+        />
+      ) : (
+        <QVText style={getStyle(styles.empty)}>{lang('folio.noCoins')}</QVText>
+      )}
+      <ShadowContainer onPress={onAddCoin} style={getStyle(styles.button)}>
+        <Icon name="new_coin" size={18} color={getColor('qvYellow')} />
+        <QVText numberOfLines={1} style={getStyle(styles.label)}>
+          {lang('portfolio.addCoin')}
+        </QVText>
+      </ShadowContainer>
+    </View>
+  );
+}
+
+const styles = styleTable({
+  // The tab bar floats over the list's end.
+  list: {paddingBottom: AppConstants.tabBarHeight + 80},
+  empty: {
+    marginVertical: 32,
+    marginHorizontal: 16,
+    textAlign: 'center',
+    fontSize: 16,
+    lineHeight: 24,
+    fontFamily: font(500),
+    color: 'dark_light',
+  },
+  button: {
+    minHeight: 40,
+    marginTop: 16,
+    marginHorizontal: 16,
+    paddingHorizontal: 16,
+    borderRadius: 8,
+    gap: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'default_dark_grey',
+  },
+  label: {flexShrink: 1, fontSize: 14, lineHeight: 20, fontFamily: font(500), color: 'dark_light'},
+});

@@ -1,0 +1,141 @@
+import {QuestionModal} from '#/components/frames/QuestionModal';
+import {CoinDeleteModal} from '#/components/portfolio/CoinDeleteModal';
+import {useFolio} from '#/components/portfolio/useFolio';
+import {useApp} from '#/components/useApp';
+import {useAppSelector} from '#/store/hooks';
+import {store} from '#/store/store';
+import type {FolioId} from '#/types/folio';
+import type {ScreenProps} from '#/types/navigation';
+import {CoinTransferModal} from './CoinTransferModal';
+import {createFolio, editFolio, removeCoin, renameFolio, transferCoin} from './folioChanges';
+import {FolioCoinActionsModal} from './FolioCoinActionsModal';
+import {FolioCreateModal} from './FolioCreateModal';
+import {FolioGeneralModal, type GeneralAction} from './FolioGeneralModal';
+import {reportDelete, reportFolioAction} from './folioReports';
+import {folioTotals} from './folioTotals';
+
+/** The open dialog. It keeps the portfolio that it was opened for, whatever is shown or changed meanwhile. */
+export type FolioDialog =
+  | {type: 'create'; name?: string}
+  | {type: 'rename'; folioId: FolioId; name?: string}
+  | {type: 'folio' | 'wipe' | 'erase'; folioId: FolioId}
+  | {type: 'coin' | 'transfer' | 'remove'; folioId: FolioId; coinId: number};
+
+type Props = {
+  dialog: FolioDialog;
+  open: (dialog: FolioDialog | null) => void;
+  /** A new portfolio was asked for, or couldn't be made. */
+  onCreating: (isCreating: boolean) => void;
+  navigation: ScreenProps<'Portfolio'>['navigation'];
+};
+
+/** The dialogs of the portfolio tab. */
+export function FolioDialogs({dialog, open, onCreating, navigation}: Props) {
+  const close = () => open(null);
+  if (dialog.type !== 'create') return <OpenFolio dialog={dialog} open={open} navigation={navigation} />;
+  const create = (name: string) => {
+    close();
+    onCreating(true);
+    reportFolioAction('Add');
+    createFolio(name, () => {
+      onCreating(false);
+      // What was typed isn't lost.
+      open({type: 'create', name});
+    });
+  };
+  return <FolioCreateModal isNameEdit={false} name={dialog.name ?? ''} onCreate={create} hideModal={close} />;
+}
+
+type OpenProps = Pick<Props, 'open' | 'navigation'> & {dialog: Exclude<FolioDialog, {type: 'create'}>};
+
+/** The dialogs about a portfolio that there is. */
+function OpenFolio({dialog, open, navigation}: OpenProps) {
+  const {lang} = useApp();
+  const {folioId} = dialog;
+  const {folio, sort, coins, currencySymbol, isETH} = useFolio(folioId);
+  const folios = useAppSelector(({app}) => app.folio_all);
+  if (!folio) return null;
+
+  const close = () => open(null);
+  const edit = (action: 'wipe' | 'erase' | 'main') => {
+    close();
+    editFolio(folioId, action);
+    reportFolioAction(({wipe: 'Clear list', erase: 'Remove', main: 'Make the main'} as const)[action]);
+  };
+
+  switch (dialog.type) {
+    case 'folio': {
+      const actions: Record<GeneralAction, () => void> = {
+        edit: () => open({type: 'rename', folioId}),
+        clear: () => open({type: 'wipe', folioId}),
+        main: () => edit('main'),
+        delete: () => open({type: 'erase', folioId}),
+      };
+      return (
+        <FolioGeneralModal
+          folio={folio}
+          balance={folioTotals(coins, sort.sort_modal_period).balance.CURRENCY}
+          currencySymbol={currencySymbol}
+          onGeneralAction={action => actions[action]()}
+          hideModal={close}
+        />
+      );
+    }
+    case 'rename': {
+      const rename = (name: string) => {
+        close();
+        reportFolioAction('Edit name');
+        renameFolio(folioId, name, () => open({type: 'rename', folioId, name}));
+      };
+      return (
+        <FolioCreateModal isNameEdit name={dialog.name ?? folio.name} onCreate={rename} hideModal={close} />
+      );
+    }
+    case 'wipe':
+    case 'erase': {
+      const {type} = dialog;
+      return <QuestionModal text={lang(`folio.${type}`)} onOKpress={() => edit(type)} hideModal={close} />;
+    }
+  }
+
+  const {coinId} = dialog;
+  const coinData = coins.find(({id}) => id === coinId);
+  if (!coinData) return null;
+  const figures = {coinData, currencySymbol, isETH, hideModal: close};
+  const from = {item: coinData, from: 'Trevano', folioEditId: folioId};
+  switch (dialog.type) {
+    case 'coin':
+      return (
+        <FolioCoinActionsModal
+          {...figures}
+          canTransfer={folios.length > 1}
+          onAddCoinTransaction={sale =>
+            navigation.navigate('FolioTransactionScreen', {...from, sale, addMoreDisabled: true})
+          }
+          onCoinEdit={() => navigation.navigate('FolioCoinInfoScreen', {...from, page: 2})}
+          onCoinTransfer={() => open({type: 'transfer', folioId, coinId})}
+          onCoinDelete={() => {
+            reportDelete('Tap', coinData);
+            open({type: 'remove', folioId, coinId});
+          }}
+        />
+      );
+    case 'transfer':
+      return (
+        <CoinTransferModal
+          {...figures}
+          activeFolio={folio}
+          allFolios={folios}
+          onTransfer={receiver => transferCoin(folioId, coinId, receiver)}
+        />
+      );
+    case 'remove': {
+      const remove = () => {
+        close();
+        reportDelete('Apply', store.getState().portfolio.info_payload[coinId] ?? {});
+        removeCoin(folioId, coinId);
+      };
+      return <CoinDeleteModal {...figures} onDeleteCoin={remove} />;
+    }
+  }
+}

@@ -1,0 +1,150 @@
+import {useEffect, useState} from 'react';
+import {View, type ScrollView} from 'react-native';
+import {useAnimatedRef} from 'react-native-reanimated';
+import {FadeLine} from '#/components/layout/FadeLine';
+import {useFolio} from '#/components/portfolio/useFolio';
+import {PullableScrollView} from '#/components/refresh/PullableScrollView';
+import {RefreshableWrapper} from '#/components/refresh/RefreshableWrapper';
+import {folioRefs} from '#/components/tabLists';
+import {QVText} from '#/components/text/QVText';
+import {useApp} from '#/components/useApp';
+import {AppConstants} from '#/constants/AppConstants';
+import {Icon} from '#/icons/Icon';
+import {folioLegend} from '#/model/legend';
+import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {appReducerSetParam, folioCustomOrderAction, folioSetSortAction} from '#/store/slices/app';
+import {styleTable} from '#/theme/styleTable';
+import {font} from '#/theme/theme';
+import type {FolioId} from '#/types/folio';
+import type {ScreenProps} from '#/types/navigation';
+import {utils} from '#/utils';
+import {FolioCoinsList} from './FolioCoinsList';
+import type {FolioDialog} from './FolioDialogs';
+import {reportSort, reportSummary} from './folioReports';
+import {pullFolios} from './folioRequests';
+import {FolioStats} from './FolioStats';
+import {folioTotals, sortedCoins} from './folioTotals';
+
+type Props = {
+  id: FolioId;
+  /** Its place among the portfolios. */
+  index: number;
+  openDialog: (dialog: FolioDialog) => void;
+  /** A coin is being dragged, so the pages must not turn. */
+  onDrag: (isDragging: boolean) => void;
+  onPull: (isPulling: boolean) => void;
+  navigation: ScreenProps<'Portfolio'>['navigation'];
+};
+
+/** One portfolio: its name, its summary and its coins. */
+export function FolioPage({id, index, openDialog, onDrag, onPull, navigation}: Props) {
+  const {getColor, getStyle} = useApp();
+  const dispatch = useAppDispatch();
+  const {folio, sort, coins, currencySymbol, isETH} = useFolio(id);
+  const customOrder = useAppSelector(({app}) => app.folio_custom_order);
+  const isCollapsed = useAppSelector(({app}) => app.folio_stats_collapsed);
+  const [isDragging, setDragging] = useState(false);
+  const [isPulling, setPulling] = useState(false);
+  const [isAtTop, setAtTop] = useState(true);
+  const scrollView = useAnimatedRef<ScrollView>();
+  useEffect(() => {
+    const scroller = {
+      scrollToOffset: ({offset, animated}: {offset: number; animated?: boolean}) =>
+        scrollView.current?.scrollTo({y: offset, animated}),
+    };
+    folioRefs[index] = scroller;
+    return () => {
+      if (folioRefs[index] === scroller) folioRefs[index] = null;
+    };
+  }, [index, scrollView]);
+  if (!folio) return null;
+
+  const period = sort.sort_modal_period;
+  const drag = (isActive: boolean) => {
+    setDragging(isActive);
+    onDrag(isActive);
+  };
+  const pull = (isActive: boolean) => {
+    setPulling(isActive);
+    onPull(isActive);
+  };
+  const refresh = () => {
+    pull(true);
+    void pullFolios().then(() => pull(false));
+  };
+  const collapse = (value: boolean) => {
+    dispatch(appReducerSetParam({key: 'folio_stats_collapsed', value}));
+    reportSummary(value);
+  };
+  const rearrange = (ids: number[]) => {
+    const arranged = {...sort, sort_modal_sort: 'filter_custom'};
+    dispatch(folioCustomOrderAction(ids));
+    dispatch(folioSetSortAction(arranged));
+    reportSort(arranged);
+  };
+  const openCoin = (item: {id: number}) =>
+    navigation.navigate('FolioCoinInfoScreen', {item, from: 'Trevano', folioEditId: id});
+  return (
+    <View style={{flex: 1}}>
+      <FadeLine height={0} fadeHeight={8} />
+      <RefreshableWrapper
+        isLoading={isPulling}
+        onRefresh={refresh}
+        gestureEnabled={isAtTop && !isDragging}
+        panGestureDistance={5}
+        onScroll={({contentOffset}) => setAtTop(contentOffset.y <= 0)}
+      >
+        {({renderScrollComponent: _, ...list}) => (
+          <PullableScrollView
+            {...list}
+            ref={scrollView}
+            scrollEnabled={!isDragging}
+            showsVerticalScrollIndicator={false}
+          >
+            <View style={getStyle(styles.nameRow)}>
+              {folio.main ? <Icon name="crown_folio" size={24} color={getColor('qvYellow')} /> : null}
+              <QVText plain role="heading" numberOfLines={2} style={getStyle(styles.name)}>
+                {folio.name}
+              </QVText>
+            </View>
+            <FolioStats
+              totals={folioTotals(coins, period)}
+              legend={folioLegend(coins, AppConstants.colorArray)}
+              isCollapsed={isCollapsed}
+              timePeriod={utils.getSortPeriodString(period)}
+              currencySymbol={currencySymbol}
+              isETH={isETH}
+              onCollapse={collapse}
+              onEdit={() => openDialog({type: 'folio', folioId: id})}
+              onChartCenterPress={openCoin}
+            />
+            <FolioCoinsList
+              data={sortedCoins(coins, sort, customOrder)}
+              currencySymbol={currencySymbol}
+              isETH={isETH}
+              period={period}
+              onPress={openCoin}
+              onEdit={coin => openDialog({type: 'coin', folioId: id, coinId: coin.id})}
+              onAddCoin={() => navigation.navigate('AddCoinScreen')}
+              onDrag={drag}
+              onRearrange={rearrange}
+              scrollView={scrollView}
+            />
+          </PullableScrollView>
+        )}
+      </RefreshableWrapper>
+    </View>
+  );
+}
+
+const styles = styleTable({
+  nameRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 24,
+    marginTop: 8,
+    marginHorizontal: 16,
+  },
+  name: {flexShrink: 1, fontSize: 16, lineHeight: 24, fontFamily: font(600), color: 'dark_white'},
+});

@@ -1,0 +1,104 @@
+import {useRef, useState} from 'react';
+import {View} from 'react-native';
+import {Header} from '#/components/header/Header';
+import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
+import {Loader} from '#/components/loaders/Loader';
+import {NoInternet} from '#/components/loaders/NoInternet';
+import {useFolio} from '#/components/portfolio/useFolio';
+import {useApp} from '#/components/useApp';
+import {useAppSelector} from '#/store/hooks';
+import {styleTable} from '#/theme/styleTable';
+import type {ScreenProps} from '#/types/navigation';
+import {utils} from '#/utils';
+import {FolioDialogs, type FolioDialog} from './FolioDialogs';
+import {FolioPages} from './FolioPages';
+import {useFolioView} from './folioReports';
+import {isFetching, loadFolios} from './folioRequests';
+import {NoFolio} from './NoFolio';
+import {useFolioLock} from './useFolioLock';
+import {useFreshFolios} from './useFreshFolios';
+
+type Props = ScreenProps<'Portfolio'>;
+
+/** The user's portfolios. While they are locked nothing of them is drawn, nor anything that tells how many there are. */
+export function FolioScreen({navigation}: Props) {
+  const {getStyle} = useApp();
+  const isLocked = useFolioLock({navigation});
+  useFolioView();
+  return (
+    <ScreenWrapper style={getStyle(styles.screen)}>
+      {isLocked ? <Wait /> : <Portfolios navigation={navigation} />}
+    </ScreenWrapper>
+  );
+}
+
+function Portfolios({navigation}: Pick<Props, 'navigation'>) {
+  const {lang} = useApp();
+  const hasFolios = useAppSelector(({app}) => app.folio_all.length > 0);
+  const hasFailed = useAppSelector(({trevano}) => Boolean(trevano.folio_error) && utils.loggedIn());
+  const isLoading = useAppSelector(isFetching);
+  const {folio} = useFolio();
+  const [dialog, setDialog] = useState<FolioDialog | null>(null);
+  const [isPulling, setPulling] = useState(false);
+  const creatingRef = useRef(false);
+  useFreshFolios();
+
+  const addFolio = () => setDialog({type: 'create'});
+  const buttons = hasFolios && {
+    onAddCoin: () => navigation.navigate('AddCoinScreen'),
+    onAddFolio: addFolio,
+    coinRipple: !Object.keys(folio?.folio_coins ?? {}).length,
+  };
+  const empty = hasFailed ? <NoInternet onReload={loadFolios} /> : <NoFolio onFolio={addFolio} />;
+  return (
+    <>
+      <Header
+        isRoot
+        headerCentered={false}
+        style={{paddingStart: 16}}
+        text={lang('portfolio.title')}
+        {...buttons}
+      />
+      {hasFolios ? (
+        <FolioPages
+          openDialog={setDialog}
+          onPull={setPulling}
+          creatingRef={creatingRef}
+          navigation={navigation}
+        />
+      ) : (
+        empty
+      )}
+      {dialog ? (
+        <FolioDialogs
+          dialog={dialog}
+          open={setDialog}
+          onCreating={value => void (creatingRef.current = value)}
+          navigation={navigation}
+        />
+      ) : null}
+      {isLoading && !isPulling ? <Wait /> : null}
+    </>
+  );
+}
+
+function Wait() {
+  const {getStyle} = useApp();
+  return (
+    <View style={getStyle(styles.wait)}>
+      <Loader />
+    </View>
+  );
+}
+
+const styles = styleTable({
+  screen: {flex: 1, backgroundColor: 'contentBackground'},
+  wait: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    width: '100%',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,51 @@
+import type {Action} from 'redux';
+import {onRequestEnd} from '#/store/requestEnds';
+import {coinsCurrenciesRequestAction} from '#/store/slices/coins';
+import {folioCoinsInfoRequestAction} from '#/store/slices/portfolio';
+import {folioAlertsListRequestAction, folioRequestAction} from '#/store/slices/trevano';
+import {store, type RootState} from '#/store/store';
+import {utils} from '#/utils';
+
+/** Whether anything that the tab shows is on its way, or a change of it. */
+export const isFetching = ({portfolio, trevano}: RootState) =>
+  portfolio.info_fetching ||
+  trevano.folio_fetching ||
+  trevano.folio_edit_fetching ||
+  trevano.alerts_list_fetching ||
+  trevano.folio_coin_action_fetching ||
+  trevano.folio_transaction_fetching ||
+  trevano.folio_restore_fetching ||
+  trevano.folio_migration_fetching;
+
+/** The account's portfolios. Nothing is done with them here: the app compares them with those of the device. */
+export function loadFolios() {
+  if (utils.loggedIn() && !isFetching(store.getState())) store.dispatch(folioRequestAction());
+}
+
+/** The alerts of the active portfolio. */
+export const alertsRequest = (folioId = store.getState().app.folio_active_id) =>
+  utils.loggedIn() && folioId !== null ? folioAlertsListRequestAction({params: null, folioId}) : null;
+
+/** Everything that the tab shows, asked anew; a pull asks for the account's portfolios whatever else is running. */
+function refreshRequests(isPull: boolean) {
+  const state = store.getState();
+  const ids = new Set(state.app.folio_all.flatMap(({folio_coins}) => Object.keys(folio_coins).map(Number)));
+  const asksAccount = utils.loggedIn() && (isPull || !isFetching(state));
+  return [
+    asksAccount ? folioRequestAction() : null,
+    alertsRequest(),
+    ids.size ? folioCoinsInfoRequestAction({currency: 'USD', ids: [...ids]}) : null,
+    coinsCurrenciesRequestAction({update: 0}),
+  ].filter(request => request !== null);
+}
+
+export const refreshFolios = () => refreshRequests(false).forEach(request => store.dispatch(request));
+
+const ended = (request: Action) =>
+  new Promise<void>(resolve => {
+    onRequestEnd(request, () => resolve());
+    store.dispatch(request);
+  });
+
+/** Done when the last of the requests has ended. */
+export const pullFolios = () => Promise.all(refreshRequests(true).map(ended));

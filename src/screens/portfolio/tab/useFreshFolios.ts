@@ -1,0 +1,37 @@
+import {useIsFocused} from '@react-navigation/native';
+import {useEffect, useRef} from 'react';
+import {useAppSelector} from '#/store/hooks';
+import {store} from '#/store/store';
+import type {FolioId} from '#/types/folio';
+import {utils} from '#/utils';
+import {alertsRequest, refreshFolios} from './folioRequests';
+
+/** What is asked for must not hold up the first drawing; in milliseconds. */
+const PAUSE = 1000;
+
+/** Asks for what the tab shows when it opens and when the connection is back, and for each portfolio's alerts once. */
+export function useFreshFolios() {
+  const isConnected = useAppSelector(({offline}) => offline.isConnected);
+  // The start's answer brings the coins as well.
+  const isStarting = useAppSelector(({app}) => app.init_fetching);
+  const isSignedIn = useAppSelector(() => utils.loggedIn());
+  const active = useAppSelector(({app}) => app.folio_active_id);
+  const isFocused = useIsFocused();
+  const alertsAsked = useRef(new Set<FolioId>());
+
+  const canAsk = isConnected && !isStarting;
+  useEffect(() => {
+    if (!canAsk) return;
+    const timer = setTimeout(refreshFolios, PAUSE);
+    return () => clearTimeout(timer);
+  }, [canAsk]);
+
+  useEffect(() => {
+    if (!isSignedIn) alertsAsked.current.clear();
+    if (!canAsk || !isFocused || active === null || alertsAsked.current.has(active)) return;
+    const request = alertsRequest(active);
+    if (!request) return;
+    alertsAsked.current.add(active);
+    store.dispatch(request);
+  }, [isSignedIn, canAsk, isFocused, active]);
+}
