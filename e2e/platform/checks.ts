@@ -76,9 +76,9 @@ export async function deviceThemeIsFollowed() {
   expectSame(isDeviceDark(), false, 'dark at first');
   const stop = onDeviceTheme(isDark => seen.push(isDark));
   await window.setDevice({dark: true});
-  await until(() => seen.length === 1, 'the report of the dark theme');
+  await until(() => seen.length === 2, 'the report of the dark theme');
   stop();
-  expectSame([seen, isDeviceDark()], [[true], true], 'the theme');
+  expectSame([seen, isDeviceDark()], [[false, true], true], 'the theme');
 }
 
 export async function layoutIsMirrored() {

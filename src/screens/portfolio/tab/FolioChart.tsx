@@ -56,7 +56,7 @@ export function FolioChart({legend, currencySymbol, onChartCenterPress}: Props) 
 }
 
 const styles = styleTable({
-  block: {paddingTop: 8, alignItems: 'center'},
+  block: {paddingTop: 16, alignItems: 'center'},
   ground: {position: 'absolute', top: 0, bottom: 0, start: 0, end: 0, cursor: 'auto'},
   area: {width: RING_AREA, height: RING_AREA, alignItems: 'center', justifyContent: 'center'},
 });

@@ -86,7 +86,7 @@ export function FolioPage({id, index, openDialog, onDrag, onPull, navigation}: P
     navigation.navigate('FolioCoinInfoScreen', {item, from: 'Trevano', folioEditId: id});
   return (
     <View style={{flex: 1}}>
-      <FadeLine height={0} fadeHeight={8} />
+      <FadeLine height={8} fadeHeight={8} />
       <RefreshableWrapper
         isLoading={isPulling}
         onRefresh={refresh}
