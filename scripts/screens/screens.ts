@@ -32,6 +32,7 @@ const whenTitled = (page: Page) => page.getByRole('heading').first().waitFor();
 
 /** It has a player, pictures, a quote, a list, links and related articles. */
 const story = {article_id: 261440};
+const whenOpened = (page: Page) => page.getByLabel(/^(Back|Zurück|رجوع)$/).last().waitFor();
 
 /** Every screen of the app. A new one is a line. */
 export const screens: Record<string, ScreenShot> = {
@@ -51,6 +52,7 @@ export const screens: Record<string, ScreenShot> = {
   article: {
     route: 'ReadNewsScreen',
     params: story,
+    press: whenOpened,
     states: {
       loading: {'/articles/261440/': {delay: LONG}},
       gone: {'/articles/261440/': {status: 410}},
@@ -61,6 +63,8 @@ export const screens: Record<string, ScreenShot> = {
     params: story,
     user: 'ada',
     press: async page => {
+      await page.locator('iframe').waitFor();
+      await page.waitForTimeout(1000);
       await page.mouse.move(180, 400);
       await page.mouse.wheel(0, 9000);
     },
@@ -68,6 +72,7 @@ export const screens: Record<string, ScreenShot> = {
   relatedNews: {
     route: 'SimilarNewsScreen',
     params: {...story, title: '', link: '', from: 'post'},
+    press: whenOpened,
     states: {
       loading: {'/related/': {delay: LONG}},
       none: {'/related/': {body: []}},
