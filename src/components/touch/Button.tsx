@@ -75,7 +75,7 @@ export function Button({
 
   const looksDisabled = disabled || disabledClickable;
   const press = () => {
-    if (!mayAct() || disabled) return;
+    if (disabled || !mayAct()) return;
     if (disabledClickable || !animate || noBackground) {
       onPress?.();
       return;
