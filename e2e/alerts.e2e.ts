@@ -17,20 +17,27 @@ async function signIn(page: Page) {
   await whenStarted(page);
 }
 
+/** Types into the upper field; a field that has the focus shows its value alone. */
+async function setUpper(page: Page, value: string) {
+  const upper = page.getByRole('textbox').first();
+  await upper.click();
+  await upper.fill(value);
+}
+
 /** An alert from its creation to its deletion: each step shows in the list without a pull. */
 async function liveThrough(page: Page, first: {typed: string; shown: string}, then: typeof first) {
   await button(page, 'Add alert').click();
   const upper = page.getByRole('textbox').first();
   await upper.waitFor();
   assert.match(await upper.inputValue(), /\d \(Current value\)$/);
-  await upper.fill(first.typed);
+  await setUpper(page, first.typed);
   await button(page, 'Save').click();
   const row = page.getByText(first.shown, {exact: true});
   await row.waitFor();
   const count = await trash(page).count();
 
   await row.click();
-  await upper.fill(then.typed);
+  await setUpper(page, then.typed);
   await button(page, 'Save changes').click();
   await page.getByText(then.shown, {exact: true}).waitFor();
   assert.equal(await trash(page).count(), count);

@@ -134,3 +134,23 @@ visit('a picture that comes late moves nothing that is being read', async visite
   );
   assert.ok(Math.abs((await placeOf()) - place) < 2);
 });
+
+visit('a report that was not accepted keeps what was written', async visited => {
+  const {page, answerNext} = visited;
+  await read(visited);
+  await page.getByLabel('More actions').last().click();
+  await page.getByText('Report problem').click();
+  await page.getByRole('radio').last().click();
+  await page.getByText('Forward', {exact: true}).click();
+  const problem = page.getByRole('textbox').last();
+  await problem.fill('The figures are of last year.');
+
+  await answerNext({path: '/feedback/article/', status: 500});
+  const refused = page.waitForResponse(answer => answer.url().includes('/feedback/article/'));
+  await page.getByText('Send', {exact: true}).click();
+  await refused;
+  await page.waitForTimeout(1000);
+  assert.equal(await problem.inputValue(), 'The figures are of last year.');
+  await page.getByText('Send', {exact: true}).click();
+  await problem.waitFor({state: 'detached'});
+});

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
+import {readFileSync} from 'node:fs';
 import type {Page} from 'playwright-core';
 import {dispatch, openScreen, stateOf, whenStarted} from './appStore';
-import {drag} from './phone';
 import {visit} from './visit';
 
 const direction = (page: Page) => page.evaluate(() => document.documentElement.dir);
@@ -73,8 +73,13 @@ visit('a news tab is hidden and another one dragged, and the news follow', async
   const {y, height} = (await moved.boundingBox())!;
   // The handles stand at the start of the rows.
   const handle = 38;
-  const session = await page.context().newCDPSession(page);
-  await drag(session, [handle, y + height / 2], [handle, y + height / 2 - 70]);
+  await page.mouse.move(handle, y + height / 2);
+  await page.mouse.down();
+  for (let way = 0; way <= 70; way += 10) {
+    await page.waitForTimeout(50);
+    await page.mouse.move(handle, y + height / 2 - way);
+  }
+  await page.mouse.up();
   await page.waitForTimeout(800);
 
   await page.getByRole('button', {name: 'Back'}).click();
@@ -100,4 +105,19 @@ visit('a refused feedback keeps its text and can be sent again', async ({page, a
   assert.equal(await message.inputValue(), 'The charts are fine.');
   await page.getByText('Send', {exact: true}).click();
   await page.getByText('Thanks', {exact: true}).waitFor();
+});
+
+visit('the developer screen exports the store without secrets and wipes the app', async ({page}) => {
+  await signIn(page);
+  await openScreen(page, 'DebugScreen');
+  const download = page.waitForEvent('download');
+  await page.getByRole('button', {name: 'Экспорт', exact: true}).last().click();
+  const file = await download;
+  assert.equal(file.suggestedFilename(), 'store.json');
+  const text = readFileSync(await file.path(), 'utf8');
+  assert.equal(JSON.parse(text).app.agreed, true);
+  assert.doesNotMatch(text, /Bearer (?!\*)/);
+
+  await page.getByRole('button', {name: 'Сброс', exact: true}).first().click();
+  await page.getByText('Forward').waitFor();
 });

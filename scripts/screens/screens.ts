@@ -32,7 +32,11 @@ const whenTitled = (page: Page) => page.getByRole('heading').first().waitFor();
 
 /** It has a player, pictures, a quote, a list, links and related articles. */
 const story = {article_id: 261440};
-const whenOpened = (page: Page) => page.getByLabel(/^(Back|Zurück|رجوع)$/).last().waitFor();
+const whenOpened = (page: Page) =>
+  page
+    .getByLabel(/^(Back|Zurück|رجوع)$/)
+    .last()
+    .waitFor();
 
 /** Every screen of the app. A new one is a line. */
 export const screens: Record<string, ScreenShot> = {

@@ -1,6 +1,6 @@
 import {View, type ScrollView, type ViewStyle} from 'react-native';
-import type {AnimatedRef} from 'react-native-reanimated';
-import Sortable from 'react-native-sortables';
+import Animated, {useAnimatedStyle, type AnimatedRef} from 'react-native-reanimated';
+import Sortable, {useItemContext} from 'react-native-sortables';
 import {Icon} from '#/icons/Icon';
 import {styleTable} from '#/theme/styleTable';
 import {useApp} from '../useApp';
@@ -74,8 +74,11 @@ type ItemProps = {item: Rubric; isOn: boolean; selvar: boolean; onPickRubric?: (
 function DraggableRubricItem({item, isOn, selvar, onPickRubric}: ItemProps) {
   const {getColor, getStyle} = useApp();
   const color = getColor('qvLight');
+  const yellow = getColor('qvYellow');
+  const {isActive} = useItemContext();
+  const frame = useAnimatedStyle(() => ({borderColor: isActive.get() ? yellow : 'transparent'}));
   return (
-    <View style={getStyle(styles.item)}>
+    <Animated.View style={[getStyle(styles.item), frame]}>
       <Sortable.Handle>
         <View style={[getStyle(styles.handle), ownTouches]}>
           <Icon name="draggable" size={16} color={color} />
@@ -92,7 +95,8 @@ function DraggableRubricItem({item, isOn, selvar, onPickRubric}: ItemProps) {
           <Icon injectColors customXml={item.icon} size={20} color={color} style={{marginEnd: 8}} />
         )}
       </SwitchRow>
-    </View>
+      <View style={getStyle(styles.line)} />
+    </Animated.View>
   );
 }
 
@@ -100,10 +104,11 @@ const styles = styleTable({
   item: {
     flexDirection: 'row',
     alignItems: 'center',
-    borderBottomWidth: 1,
-    borderColor: 'separator',
+    borderWidth: 1,
+    borderRadius: 4,
     backgroundColor: 'default_dark_grey',
   },
+  line: {position: 'absolute', bottom: -2, start: 0, end: 0, height: 1, backgroundColor: 'separator'},
   handle: {width: 44, height: 48, alignItems: 'center', justifyContent: 'center', cursor: 'pointer'},
   row: {flex: 1, minHeight: 48, paddingEnd: 16},
 });

@@ -60,7 +60,6 @@ export function CoinsSearchScreen({navigation}: ScreenProps<'CoinsSearchScreen'>
       {hasNone ? <NoResults /> : null}
       {found && !hasNone ? (
         <View style={{flex: 1}}>
-          {' '}
           <CoinsList
             data={found.coins ?? []}
             pinnedCoins={pinned}

@@ -1,9 +1,9 @@
-import {useFocusEffect} from '@react-navigation/native';
 import {useCallback, useEffect, useEffectEvent, useState} from 'react';
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {NewsList} from '#/components/news/NewsList';
 import {useApp} from '#/components/useApp';
+import {useScreenView} from '#/components/useScreenView';
 import {useAppSelector} from '#/store/hooks';
 import {newsGetSimilarRequestAction} from '#/store/slices/news';
 import {useOwnRequest} from '#/store/useOwnRequest';
@@ -15,19 +15,6 @@ import {SimilarNewsModal} from './SimilarNewsModal';
 
 const FROM = 'Related News';
 const LIST = -2000;
-
-const reportView = ({from, link = '', time}: {from: string; link?: string; time: number}) =>
-  utils.eventReporter({
-    analyticsEvent: 'ScreenView',
-    data: {
-      Source: from,
-      RootLink: link,
-      Language: utils.getLang(),
-      Name: FROM,
-      ViewInterval: time,
-      RootDomain: utils.getHostnameFromRegex(link) ?? '',
-    },
-  });
 
 /** All articles that report the same as another one. Readers can add what they found elsewhere. */
 export function SimilarNewsScreen({route: {params}, navigation}: ScreenProps<'SimilarNewsScreen'>) {
@@ -41,12 +28,12 @@ export function SimilarNewsScreen({route: {params}, navigation}: ScreenProps<'Si
   const loadFirst = useEffectEvent(load);
   useEffect(() => loadFirst(), []);
 
-  useFocusEffect(
-    useCallback(() => {
-      const since = Date.now();
-      return () => reportView({from, link, time: Date.now() - since});
-    }, [from, link]),
-  );
+  useScreenView({
+    Name: FROM,
+    Source: from,
+    RootLink: link ?? '',
+    RootDomain: utils.getHostnameFromRegex(link) ?? '',
+  });
 
   const react = useCallback(
     (item: NewsItem) =>

@@ -9,19 +9,18 @@ export type LinkStep =
   | {type: 'info' | 'shop'; entry: InfoLink; url: string}
   | {type: 'open'; url: string};
 
+/** Phones write an address with escapes where a page may not. */
 function decoded(url: string) {
   try {
     return decodeURI(url);
   } catch {
-    return '';
+    return url;
   }
 }
 
-const isSame = (a: string, b: string) => a === b || (decoded(a) !== '' && decoded(a) === decoded(b));
-
 /** A site may redirect to its other name. */
 const plain = (url: string) =>
-  url
+  decoded(url)
     .toLowerCase()
     .replace(/^https?:\/\//, '')
     .replace(/^www\./, '')
@@ -34,7 +33,7 @@ export function followLink(
   {url, isTapped}: PageVisit,
 ): LinkStep {
   if (!/^https?:\/\//i.test(url)) return {type: 'stay'};
-  const entry = advLinks?.find(each => isSame(each.link, url));
+  const entry = advLinks?.find(each => decoded(each.link) === decoded(url));
   if (entry) return {type: entry.mode === 'info' ? 'info' : 'shop', entry, url};
   if (isParsed) return {type: 'open', url};
   if (link && plain(link) === plain(url)) return {type: 'load'};

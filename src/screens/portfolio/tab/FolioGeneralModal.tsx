@@ -7,8 +7,8 @@ import {useApp} from '#/components/useApp';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {Folio} from '#/types/folio';
-import {utils} from '#/utils';
 import {ActionRows, type ActionRow} from './ActionRows';
+import {balanceWithCents} from './summaryTexts';
 
 export type GeneralAction = 'edit' | 'clear' | 'main' | 'delete';
 
@@ -42,7 +42,7 @@ export function FolioGeneralModal({folio, balance, currencySymbol, onGeneralActi
             {folio.name}
           </QVText>
           <QVText style={getStyle(styles.balance)}>
-            {money(currencySymbol, String(utils.formatNumber({n: balance, precision: 2})))}
+            {money(currencySymbol, balanceWithCents(balance, currencySymbol))}
           </QVText>
         </View>
         <ActionRows rows={rows} hideModal={hideModal} />

@@ -1,5 +1,4 @@
-import {useState} from 'react';
-import {View} from 'react-native';
+import {useWindowDimensions, View} from 'react-native';
 import {PriceDynamic} from '#/components/coins/PriceDynamic';
 import {money} from '#/components/portfolio/amounts';
 import {QVText} from '#/components/text/QVText';
@@ -13,6 +12,7 @@ import {utils} from '#/utils';
 import {FitText} from './FitText';
 import type {FolioTotals} from './folioTotals';
 import {balanceText, totalText} from './summaryTexts';
+import {textWidth} from './textWidth';
 
 type Props = {
   totals: FolioTotals;
@@ -26,60 +26,69 @@ type Props = {
   onEdit: () => void;
 };
 
-const ETH_ICON = 20;
+const MENU = 46;
+const ETH_ICON = 24;
+/** The margins of the card and its inner one. */
+const SIDES = 48;
+/** The triangle of the profit and the gaps around it. */
+const TRIANGLE = 20;
 
 /** What a portfolio is worth, and what it gained. */
 export function FolioHeader({totals, timePeriod, currencySymbol, isETH, hasCoins, onEdit}: Props) {
   const {getColor, getStyle, lang} = useApp();
   const say = useSpoken();
-  const [room, setRoom] = useState(0);
   const {balance, changes} = totals;
   const amount = changes.CURRENCY;
-  const total = balanceText(balance.CURRENCY, currencySymbol);
+  const balanceFigure = balanceText(balance.CURRENCY, currencySymbol);
+  const total = isETH ? balanceFigure : money(currencySymbol, balanceFigure);
+
+  const room = useWindowDimensions().width - SIDES - MENU - (isETH ? ETH_ICON : 0);
+  const gain = money(currencySymbol, totalText(amount, currencySymbol));
+  const gainWidth = hasCoins ? textWidth(gain, Number(getStyle(styles.gain).fontSize)) + TRIANGLE : 0;
+  const totalWidth = textWidth(total, Number(getStyle(styles.balanceText).fontSize));
+  // Beside a long profit a long balance would become small print.
+  const isStacked = totalWidth + gainWidth > room * 1.15;
+
+  const profit = hasCoins ? (
+    <View style={getStyle(isStacked ? styles.lowerChanges : styles.changes)}>
+      <Icon
+        name={amount < 0 ? 'triangle_down' : 'triangle_up'}
+        size={6}
+        color={utils.getColorByValue(amount)}
+      />
+      <View style={isStacked && getStyle(styles.line)}>
+        <PriceDynamic
+          hideTriangle
+          withBackground={false}
+          value={changes.PERCENT}
+          precision={2}
+          style={getStyle(styles.change)}
+        />
+        <PriceDynamic
+          hideTriangle
+          withBackground={false}
+          value={amount}
+          prefix={money(currencySymbol, '')}
+          postfix=""
+          valueFormatter={value => totalText(value, currencySymbol)}
+          style={getStyle(styles.change)}
+        />
+      </View>
+    </View>
+  ) : null;
   return (
     <View style={getStyle(styles.block)}>
       <QVText numberOfLines={1} style={getStyle(styles.title)}>
         {`${lang('folio.totalBalance')} / ${timePeriod}:`}
       </QVText>
       <View style={getStyle(styles.row)}>
-        <View
-          style={getStyle(styles.balance)}
-          onLayout={({nativeEvent}) => setRoom(nativeEvent.layout.width)}
-        >
-          {isETH ? <Icon name="eth" size={ETH_ICON} color={getColor('white')} /> : null}
-          {room ? (
-            <FitText room={isETH ? room - ETH_ICON - 4 : room} style={styles.balanceText}>
-              {isETH ? total : money(currencySymbol, total)}
-            </FitText>
-          ) : null}
+        <View style={getStyle(styles.balance)}>
+          {isETH ? <Icon name="eth" size={ETH_ICON - 4} color={getColor('white')} /> : null}
+          <FitText room={isStacked ? room : room - gainWidth} style={styles.balanceText}>
+            {total}
+          </FitText>
         </View>
-        {hasCoins ? (
-          <View style={getStyle(styles.changes)}>
-            <Icon
-              name={amount < 0 ? 'triangle_down' : 'triangle_up'}
-              size={6}
-              color={utils.getColorByValue(amount)}
-            />
-            <View>
-              <PriceDynamic
-                hideTriangle
-                withBackground={false}
-                value={changes.PERCENT}
-                precision={2}
-                style={getStyle(styles.change)}
-              />
-              <PriceDynamic
-                hideTriangle
-                withBackground={false}
-                value={amount}
-                prefix={money(currencySymbol, '')}
-                postfix=""
-                valueFormatter={value => totalText(value, currencySymbol)}
-                style={getStyle(styles.change)}
-              />
-            </View>
-          </View>
-        ) : null}
+        {isStacked ? null : profit}
         <DebouncedTouchable
           debounce={0}
           aria-label={say('actions')}
@@ -89,6 +98,7 @@ export function FolioHeader({totals, timePeriod, currencySymbol, isETH, hasCoins
           <Icon name="tripple_dots" size={16} color={getColor('qvLight')} />
         </DebouncedTouchable>
       </View>
+      {isStacked ? profit : null}
     </View>
   );
 }
@@ -100,6 +110,10 @@ const styles = styleTable({
   balance: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4},
   balanceText: {fontSize: 28, lineHeight: 36, maxFontSize: 34, fontFamily: font(600), color: 'white'},
   changes: {flexDirection: 'row', alignItems: 'center', marginStart: 8},
+  lowerChanges: {flexDirection: 'row', alignItems: 'center', marginStart: 16},
+  line: {flexDirection: 'row', columnGap: 8},
   change: {padding: 0, minHeight: 16},
-  edit: {width: 46, minHeight: 44, alignItems: 'center', justifyContent: 'center'},
+  // As the profit's figures are drawn.
+  gain: {fontSize: 12, maxFontSize: 16},
+  edit: {width: MENU, minHeight: 44, alignItems: 'center', justifyContent: 'center'},
 });

@@ -15,6 +15,15 @@ export function totalText(n: number, currencySymbol: string) {
 export const balanceText = (balance: number, currencySymbol: string) =>
   balance > BILLION ? String(utils.abbreviateNumber({num: balance})) : totalText(balance, currencySymbol);
 
+/** The same with its cents. Of a crypto-currency, and below 1, two decimals would show another amount. */
+export const balanceWithCents = (balance: number, currencySymbol: string) =>
+  String(
+    utils.formatNumber({
+      n: balance,
+      precision: balance >= 1 && utils.isFiatCurrency(currencySymbol) ? 2 : null,
+    }),
+  );
+
 /** A coin's share of the balance. */
 export const shareText = (percentage: number) =>
   `${utils.formatNumber({n: percentage, rule1: 8, rule2: 2, rule3: 2, rule5: 2, toNearestDecimal: true})}%`;

@@ -23,7 +23,8 @@ export function LanguageRows({onPick}: {onPick: (choose: (stored: string[]) => s
   // A name of the other direction is set apart, or the count would stand at its wrong side.
   const label = ({key, value}: utils.LanguageOption) => {
     const count = (sources as Record<string, number> | undefined)?.[value.toLowerCase()];
-    return count ? `\u2068${key}\u2069 (${count} ${lang('news.sourceCount', count)})` : key;
+    const start = utils.isRTL() ? '\u200F' : '\u200E';
+    return count ? `${start}\u2068${key}\u2069 (${count} ${lang('news.sourceCount', count)})` : key;
   };
   return (
     <>

@@ -88,7 +88,7 @@ export function NewsSettingsScreen({route, navigation}: ScreenProps<'NewsSetting
             tabs={shown.map(({icon, title}) => (withIcons ? icon : title))}
           />
         </View>
-        <ShadowContainer style={getStyle(styles.card)}>
+        <ShadowContainer style={[getStyle(styles.card), {paddingVertical: 6}]}>
           <DraggableRubrics
             allNewsTabs={tabs}
             excluded_tabs={excluded_tabs}

@@ -1,4 +1,4 @@
-import {ScrollView, View, type StyleProp, type ViewStyle} from 'react-native';
+import {ScrollView, View} from 'react-native';
 import {ModalWrapper} from '#/components/frames/ModalWrapper';
 import {QVText} from '#/components/text/QVText';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
@@ -13,15 +13,14 @@ type Props = {
   languages: readonly utils.LanguageOption[];
   onChangeLang: (language: utils.LanguageOption) => void;
   hideModal: () => void;
-  style?: StyleProp<ViewStyle>;
 };
 
 /** Lists the languages and reports the tapped one. */
-export function LangModal({visible, languages, onChangeLang, hideModal, style}: Props) {
+export function LangModal({visible, languages, onChangeLang, hideModal}: Props) {
   const {getStyle, lang} = useApp();
   return (
     <ModalWrapper isVisible={visible} onBackdropPress={hideModal} onBackButtonPress={hideModal}>
-      <View style={[getStyle(styles.box), AppConstants.shadow, style]}>
+      <View style={[getStyle(styles.box), AppConstants.shadow]}>
         <QVText role="heading" style={getStyle(styles.title)}>
           {lang('settingsC.chooseLanguage')}
         </QVText>

@@ -1,0 +1,169 @@
+import assert from 'node:assert/strict';
+import type {Locator, Page} from 'playwright-core';
+import {dispatch, openScreen, stateOf, whenStarted} from './appStore';
+import {drag, phoneWith} from './phone';
+import {visit} from './visit';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', {name, exact: true}).last();
+const text = (page: Page, shown: string) => page.getByText(shown, {exact: true}).last();
+const top = async (locator: Locator) => (await locator.boundingBox())!.y;
+const gone = (locator: Locator) => locator.waitFor({state: 'detached'});
+
+async function openPortfolios(page: Page) {
+  await whenStarted(page);
+  await openScreen(page, 'Portfolio');
+}
+
+async function signIn(page: Page, name = 'ada') {
+  await whenStarted(page);
+  const auth_data = {email: `${name}@example.com`, password: 'Password1'};
+  const restarted = page.waitForResponse(
+    answer => answer.url().includes('/start/') && answer.request().method() === 'GET',
+  );
+  await dispatch(page, {type: 'AUTH_REQUEST', auth_data} as {type: string});
+  await restarted;
+  await openPortfolios(page);
+}
+
+async function nameFolio(page: Page, name: string) {
+  await page.getByRole('textbox').fill(name);
+  await button(page, 'Ok').click();
+}
+
+/** The portfolios on this device, by their names. */
+const names = async (page: Page) =>
+  ((await stateOf(page, 'app.folio_all')) as {name: string}[]).map(({name}) => name);
+
+const purchase = (coinId: number) => ({
+  created: coinId,
+  purchases: [
+    {
+      uid: `p${coinId}`,
+      name: 'Purchase',
+      sale: false,
+      price: 10,
+      quantity: 1,
+      createDate: 1,
+      currency: 'USD',
+    },
+  ],
+});
+const folio = (id: string, main: boolean, ...coins: number[]) => ({
+  id,
+  main,
+  name: `Portfolio ${id}`,
+  createdAt: main ? 1 : 2,
+  updatedAt: 1,
+  folio_coins: Object.fromEntries(coins.map(coin => [coin, purchase(coin)])),
+});
+/** Bitcoin, Ethereum, Tether, Solana and Cardano in one, nothing in the other. */
+const holder = phoneWith({folio_all: [folio('A', true, 1, 2, 3, 4, 5), folio('B', false)]});
+
+visit('portfolios are made, renamed, become the main one and are deleted without an account', async ({page}) => {
+  await openPortfolios(page);
+  await button(page, 'Add portfolio').click();
+  await nameFolio(page, 'Savings');
+  await text(page, 'Savings').waitFor();
+  // Closed right after: what was saved is on the device.
+  await page.reload();
+  await openPortfolios(page);
+  await text(page, 'Savings').waitFor();
+
+  await button(page, 'Add portfolio').click();
+  await nameFolio(page, 'Fun');
+  const menu = () => page.getByRole('button', {name: 'More actions'}).filter({visible: true}).last();
+  await page.getByRole('heading', {name: 'Fun'}).waitFor();
+  await page.waitForTimeout(500);
+  await menu().click();
+  await text(page, 'Make the main').click();
+  await page.waitForFunction(() => true);
+  assert.deepEqual(await names(page), ['Fun', 'Savings']);
+
+  await page.waitForTimeout(600);
+  await menu().click();
+  await text(page, 'Delete portfolio').click();
+  await button(page, 'Ok').click();
+  await text(page, 'Savings').waitFor();
+  assert.deepEqual(await names(page), ['Savings']);
+});
+
+visit(
+  'a held coin is dragged to another place, and nothing opens or turns meanwhile',
+  async ({page}) => {
+    await openPortfolios(page);
+    const coin = (name: string) => page.getByRole('button', {name: new RegExp(`^${name},`)});
+    await coin('Cardano').waitFor();
+    await button(page, 'Hide').click();
+    await page.waitForTimeout(500);
+    const order = async () => {
+      const places = await Promise.all(['Cardano', 'Solana', 'Tether'].map(name => top(coin(name))));
+      return places.map((_, index) => places.filter(place => place < places[index]).length);
+    };
+    const before = await order();
+    const {x, y} = (await coin('Cardano').boundingBox())!;
+    await page.mouse.move(x + 60, y + 20);
+    await page.mouse.down();
+    await page.waitForTimeout(700);
+    await page.mouse.move(x + 20, y + 130, {steps: 15});
+    await page.waitForTimeout(300);
+    await page.mouse.up();
+    await page.waitForTimeout(600);
+    assert.notDeepEqual(await order(), before);
+    assert.equal(await stateOf(page, 'nav.current'), 'Portfolio');
+    assert.equal(await stateOf(page, 'app.folio_active_id'), 'A');
+    await text(page, 'Set by user').waitFor();
+  },
+  holder,
+);
+
+visit(
+  'portfolios page sideways, and a coin moves into another one',
+  async ({page}) => {
+    await openPortfolios(page);
+    await page.getByLabel('Solana: …').click();
+    await text(page, 'Transfer coin').click();
+    await page.getByText('Transfer portfolio', {exact: true}).click();
+    await text(page, 'Portfolio B').click();
+    await button(page, 'Ok').click();
+    await gone(page.getByLabel('Solana: …').filter({visible: true}).first()).catch(() => {});
+    const coins = (await stateOf(page, 'app.folio_all')) as {folio_coins: object}[];
+    assert.deepEqual(
+      coins.map(({folio_coins}) => Object.keys(folio_coins)),
+      [['1', '2', '3', '5'], ['4']],
+    );
+    await page.waitForTimeout(600);
+    await drag(await page.context().newCDPSession(page), [340, 600], [60, 600]);
+    await page.getByRole('heading', {name: 'Portfolio B'}).waitFor();
+    await page.waitForTimeout(500);
+    assert.equal(await stateOf(page, 'app.folio_active_id'), 'B');
+  },
+  holder,
+);
+
+visit('with an account, a change that was refused leaves everything in its place', async ({page, answerNext}) => {
+  await signIn(page);
+  await page.getByRole('heading', {name: 'Long term'}).waitFor();
+  await page.waitForTimeout(2000);
+  const held = await names(page);
+
+  await answerNext({path: '/folio', status: 500});
+  await button(page, 'Add portfolio').click();
+  await nameFolio(page, 'Not yet');
+  // The name is still there, for another try.
+  await page.waitForTimeout(1500);
+  assert.equal(await page.getByRole('textbox').inputValue(), 'Not yet');
+  assert.deepEqual(await names(page), held);
+  await button(page, 'Ok').click();
+  await page.getByRole('heading', {name: 'Not yet'}).waitFor();
+  assert.deepEqual(await names(page), [...held, 'Not yet']);
+});
+
+visit(
+  'with the lock on, neither names nor figures are drawn',
+  async ({page}) => {
+    await openPortfolios(page);
+    await page.waitForTimeout(1500);
+    assert.equal(await page.getByText(/Portfolio A|\$/).count(), 0);
+  },
+  phoneWith({folio_all: [folio('A', true, 1)]}),
+);
