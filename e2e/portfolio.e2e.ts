@@ -59,33 +59,35 @@ const folio = (id: string, main: boolean, ...coins: number[]) => ({
 /** Bitcoin, Ethereum, Tether, Solana and Cardano in one, nothing in the other. */
 const holder = phoneWith({folio_all: [folio('A', true, 1, 2, 3, 4, 5), folio('B', false)]});
 
-visit('portfolios are made, renamed, become the main one and are deleted without an account', async ({page}) => {
-  await openPortfolios(page);
-  await button(page, 'Add portfolio').click();
-  await nameFolio(page, 'Savings');
-  await text(page, 'Savings').waitFor();
-  // Closed right after: what was saved is on the device.
-  await page.reload();
-  await openPortfolios(page);
-  await text(page, 'Savings').waitFor();
+visit(
+  'portfolios are made, renamed, become the main one and are deleted without an account',
+  async ({page}) => {
+    await openPortfolios(page);
+    await button(page, 'Add portfolio').click();
+    await nameFolio(page, 'Savings');
+    await text(page, 'Savings').waitFor();
+    // Closed right after: what was saved is on the device.
+    await page.reload();
+    await openPortfolios(page);
+    await text(page, 'Savings').waitFor();
 
-  await button(page, 'Add portfolio').click();
-  await nameFolio(page, 'Fun');
-  const menu = () => page.getByRole('button', {name: 'More actions'}).filter({visible: true}).last();
-  await page.getByRole('heading', {name: 'Fun'}).waitFor();
-  await page.waitForTimeout(500);
-  await menu().click();
-  await text(page, 'Make the main').click();
-  await page.waitForFunction(() => true);
-  assert.deepEqual(await names(page), ['Fun', 'Savings']);
+    await button(page, 'Add portfolio').click();
+    await nameFolio(page, 'Fun');
+    const menu = () => page.getByRole('button', {name: 'More actions'}).filter({visible: true}).last();
+    await page.getByRole('heading', {name: 'Fun'}).waitFor();
+    await page.waitForTimeout(500);
+    await menu().click();
+    await text(page, 'Make the main').click();
+    await page.waitForTimeout(600);
+    assert.deepEqual(await names(page), ['Fun', 'Savings']);
 
-  await page.waitForTimeout(600);
-  await menu().click();
-  await text(page, 'Delete portfolio').click();
-  await button(page, 'Ok').click();
-  await text(page, 'Savings').waitFor();
-  assert.deepEqual(await names(page), ['Savings']);
-});
+    await menu().click();
+    await text(page, 'Delete portfolio').click();
+    await button(page, 'Ok').click();
+    await gone(page.getByRole('heading', {name: 'Fun'}));
+    assert.deepEqual(await names(page), ['Savings']);
+  },
+);
 
 visit(
   'a held coin is dragged to another place, and nothing opens or turns meanwhile',
@@ -125,13 +127,12 @@ visit(
     await page.getByText('Transfer portfolio', {exact: true}).click();
     await text(page, 'Portfolio B').click();
     await button(page, 'Ok').click();
-    await gone(page.getByLabel('Solana: …').filter({visible: true}).first()).catch(() => {});
+    await page.waitForTimeout(600);
     const coins = (await stateOf(page, 'app.folio_all')) as {folio_coins: object}[];
     assert.deepEqual(
       coins.map(({folio_coins}) => Object.keys(folio_coins)),
       [['1', '2', '3', '5'], ['4']],
     );
-    await page.waitForTimeout(600);
     await drag(await page.context().newCDPSession(page), [340, 600], [60, 600]);
     await page.getByRole('heading', {name: 'Portfolio B'}).waitFor();
     await page.waitForTimeout(500);
@@ -140,30 +141,42 @@ visit(
   holder,
 );
 
-visit('with an account, a change that was refused leaves everything in its place', async ({page, answerNext}) => {
-  await signIn(page);
-  await page.getByRole('heading', {name: 'Long term'}).waitFor();
-  await page.waitForTimeout(2000);
-  const held = await names(page);
+visit(
+  'with an account, a change that was refused leaves everything in its place',
+  async ({page, answerNext}) => {
+    await signIn(page);
+    await page.getByRole('heading', {name: 'Long term'}).waitFor();
+    await page.waitForTimeout(2000);
+    const held = await names(page);
 
-  await answerNext({path: '/folio', status: 500});
-  await button(page, 'Add portfolio').click();
-  await nameFolio(page, 'Not yet');
-  // The name is still there, for another try.
-  await page.waitForTimeout(1500);
-  assert.equal(await page.getByRole('textbox').inputValue(), 'Not yet');
-  assert.deepEqual(await names(page), held);
-  await button(page, 'Ok').click();
-  await page.getByRole('heading', {name: 'Not yet'}).waitFor();
-  assert.deepEqual(await names(page), [...held, 'Not yet']);
-});
+    await answerNext({path: '/trevano/', status: 500});
+    await button(page, 'Add portfolio').click();
+    await nameFolio(page, 'Not yet');
+    // The name is still there, for another try.
+    await page.waitForTimeout(1500);
+    assert.equal(await page.getByRole('textbox').inputValue(), 'Not yet');
+    assert.deepEqual(await names(page), held);
+    await button(page, 'Ok').click();
+    await page.getByRole('heading', {name: 'Not yet'}).waitFor();
+    assert.deepEqual(await names(page), [...held, 'Not yet']);
+  },
+);
+
+const locked = phoneWith({folio_all: [folio('A', true, 1)]});
+const [{localStorage}] = (locked.storageState as {origins: {localStorage: {value: string}[]}[]}).origins;
+const pro = JSON.stringify({security_params: {pin_enabled: true}});
+localStorage[0].value = JSON.stringify({...JSON.parse(localStorage[0].value), pro});
 
 visit(
-  'with the lock on, neither names nor figures are drawn',
+  'with the lock on, neither names nor figures are drawn before the passcode',
   async ({page}) => {
     await openPortfolios(page);
+    await page.waitForFunction(() => !document.body.textContent!.includes('Market Cap:'));
     await page.waitForTimeout(1500);
-    assert.equal(await page.getByText(/Portfolio A|\$/).count(), 0);
+    const drawn = page.getByText(/Portfolio A|Total balance/);
+    assert.equal(await drawn.count(), 0);
+    await dispatch(page, {type: 'PRO_SET_PIN_ENTERED', correct_pin_entered: true} as {type: string});
+    await drawn.first().waitFor({state: 'attached'});
   },
-  phoneWith({folio_all: [folio('A', true, 1)]}),
+  locked,
 );

@@ -55,6 +55,8 @@ const styles = styleTable({
   },
   version: {
     width: 200,
+    // A single line would otherwise be cut to the strip.
+    maxWidth: 200,
     fontSize: 6,
     lineHeight: 8,
     maxFontSize: 6,
