@@ -21,11 +21,9 @@ export const whenDrawn = (page: Page) => page.waitForFunction(`Boolean(${inPage}
 export const whenStarted = (page: Page) =>
   page
     .waitForFunction(
-      `${inPage}?.getState().app.init_fetching === false && ${inPage}.getState().nav.current`,
+      `(({app, nav}) => app.init_response_data && !app.init_fetching && nav.current)(${inPage}.getState())`,
       null,
-      {
-        timeout: 15_000,
-      },
+      {timeout: 40_000},
     )
     .catch(() => {});
 

@@ -5,8 +5,10 @@ type Screen = {[Route in ScreenName]: [Route, sees: string, params?: RouteParams
 
 /** Each screen, and a text that it shows. */
 const screens: Screen[] = [
-  ['CoinInfoScreen', 'CoinInfoScreen', {item: {id: 1}}],
-  ['AuthScreen', 'AuthScreen'],
+  ['CoinInfoScreen', 'Bitcoin', {item: {id: 1}}],
+  ['AuthScreen', 'Sign in'],
+  ['MarketCapNotifsScreen', 'Add alert'],
+  ['FontScreen', 'Font size'],
 ];
 
 phoneVisit('every screen opens', async ({see, open}) => {

@@ -15,14 +15,18 @@ phoneVisit(
 phoneVisit('another language is kept, and the next start is mirrored for Arabic only', async phone => {
   const {see, press, restart, device} = phone;
   await see('Bitcoin');
-  for (const language of ['EN', 'DE', 'RU', 'ES']) await press(language);
-  await see('AR');
+  await press('Settings');
+  await press('Select language');
+  await press('العربية');
+  await see('الإعدادات');
   await restart();
   await see('Bitcoin');
   assert.equal(device.isRTL, true);
 
-  await press('AR');
-  await see('EN');
+  await press('الإعدادات');
+  await press('اختيار اللغة');
+  await press('English');
+  await see('Settings');
   await restart();
   await see('Bitcoin');
   assert.equal(device.isRTL, false);

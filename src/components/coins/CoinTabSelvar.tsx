@@ -3,11 +3,9 @@ import {useApp} from '#/components/useApp';
 import {useAppSelector} from '#/store/hooks';
 import {utils} from '#/utils';
 
-/** The page with the posts about a coin. The list of posts isn't built yet: its name stands in its place. */
+/** The page for the posts about a coin, which come with the posts platform. */
 export function CoinTabSelvar() {
   const {lang} = useApp();
   const isSignedIn = useAppSelector(() => utils.loggedIn());
-  const isOn = useAppSelector(() => utils.selvarEnabled());
-  if (!isSignedIn) return <NoResults text={lang('selvar.postsAuth')} />;
-  return <NoResults text={isOn ? 'SelvarPostList' : lang('common.comingSoon')} />;
+  return <NoResults text={lang(isSignedIn ? 'common.comingSoon' : 'selvar.postsAuth')} />;
 }

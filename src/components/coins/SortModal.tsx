@@ -143,7 +143,8 @@ const styles = styleTable({
   hint: {alignSelf: 'center', marginVertical: 12},
   list: {flexGrow: 0, flexShrink: 1},
   row: {minHeight: 48, marginHorizontal: 24, borderRadius: 8, flexDirection: 'row'},
-  press: {flex: 1, justifyContent: 'center', padding: 12},
+  // A Latin name keeps to the start in a mirrored layout, too.
+  press: {flex: 1, alignItems: 'flex-start', justifyContent: 'center', padding: 12},
   label: {fontSize: 14, lineHeight: 24, fontFamily: font(400), color: 'dark_white'},
   up: {...arrow, justifyContent: 'flex-end', paddingBottom: 1},
   down: {...arrow, justifyContent: 'flex-start', paddingTop: 1},

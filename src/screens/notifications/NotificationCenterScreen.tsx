@@ -5,6 +5,7 @@ import {QuestionModal} from '#/components/frames/QuestionModal';
 import {Header} from '#/components/header/Header';
 import {DropDown} from '#/components/input/DropDown';
 import {BottomOpacity} from '#/components/layout/BottomOpacity';
+import {FadeLine} from '#/components/layout/FadeLine';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {Loader} from '#/components/loaders/Loader';
 import {NoInternet} from '#/components/loaders/NoInternet';
@@ -86,6 +87,7 @@ export function NotificationCenterScreen({route, navigation}: ScreenProps<'Notif
         <NoInternet onReload={center.load} />
       ) : (
         <View style={{flex: 1}}>
+          <FadeLine height={8} />
           {shown.length ? null : (
             <View style={StyleSheet.absoluteFill}>
               {isWaiting && !isPulled ? <Loader style={getStyle(styles.loader)} /> : <NoNotifs />}
@@ -118,7 +120,7 @@ export function NotificationCenterScreen({route, navigation}: ScreenProps<'Notif
       )}
       {shown.length ? (
         <>
-          <BottomOpacity style={{height: 32}} />
+          <BottomOpacity style={{height: 72}} />
           <View style={getStyle(styles.buttons)}>
             <Button
               text={lang('notificationCenter.allRead')}
