@@ -17,6 +17,14 @@ async function signIn(page: Page) {
   await whenStarted(page);
 }
 
+/** The first portfolio of the account, as soon as it has come. */
+async function accountFolio(page: Page): Promise<number> {
+  const [id] = (await stateOf(page, 'app.folio_all.map(({id}) => id)')) as number[];
+  if (id) return id;
+  await page.waitForTimeout(100);
+  return accountFolio(page);
+}
+
 /** Types into the upper field; a field that has the focus shows its value alone. */
 async function setUpper(page: Page, value: string) {
   const upper = page.getByRole('textbox').first();
@@ -73,7 +81,7 @@ visit('an alert on a coin is made, changed, switched off and deleted', async ({p
 visit('an alert on a portfolio is made, changed, switched off and deleted', async ({page}) => {
   await signIn(page);
   // The portfolio tab, which leads here, has chosen one.
-  const [folio_active_id] = (await stateOf(page, 'app.folio_all.map(({id}) => id)')) as number[];
+  const folio_active_id = await accountFolio(page);
   await dispatch(page, {type: 'FOLIO_SET_ACTIVE', folio_active_id} as {type: string});
   const balanceParams = {visibleFolioBalance: 200_000, currency: 'USD'};
   await openScreen(page, 'FolioNotifsScreen', {balanceParams});
@@ -124,15 +132,18 @@ visit('push settings and topics are still there after a restart', async ({page})
 
   await page.getByText('Select', {exact: true}).click();
   await page.getByRole('checkbox', {name: 'Regulation'}).click();
-  const saved = answerTo(page, '/article-settings/', 'PUT');
+  const saved = page.waitForResponse(
+    answer => answer.ok() && answer.request().postDataJSON()?.rubricIds?.length === 2,
+  );
   await page.getByLabel('Back').last().click();
   await page.getByText('Current selection: Altcoins, Bitcoin', {exact: true}).waitFor();
   await saved;
 
   await page.reload();
   await whenStarted(page);
+  const fetched = answerTo(page, '/article-settings/', 'GET');
   await openScreen(page, 'NotificationSettingsScreen');
+  await fetched;
   await page.getByText('Current selection: Altcoins, Bitcoin', {exact: true}).waitFor();
-  await answerTo(page, '/article-settings/', 'GET');
   assert.equal(await mainNews.getAttribute('aria-checked'), 'false');
 });

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import type {Page} from 'playwright-core';
+import type {Locator, Page} from 'playwright-core';
 import {dispatch, whenStarted} from './appStore';
 import {drag, phoneLooking} from './phone';
 import {drawnCards, watchNewsCards} from './redraws';
@@ -46,6 +46,18 @@ async function scroll(page: Page, way: number) {
     await page.mouse.wheel(0, way / 10);
     await page.waitForTimeout(50);
   }
+}
+
+/** A finger stays on something for longer than a tap. */
+async function hold(page: Page, button: Locator) {
+  const session = await page.context().newCDPSession(page);
+  const {x, y, width, height} = (await button.boundingBox())!;
+  const touch = (type: 'touchStart' | 'touchEnd', touchPoints: {x: number; y: number}[]) =>
+    session.send('Input.dispatchTouchEvent', {type, touchPoints});
+  await touch('touchStart', [{x: x + width / 2, y: y + height / 2}]);
+  await page.waitForTimeout(900);
+  await touch('touchEnd', []);
+  await page.waitForTimeout(500);
 }
 
 const isPage = (url: string, key: number, number: number) =>
@@ -145,6 +157,32 @@ visit(
     await page.waitForTimeout(300);
     assert.equal(Math.abs((await count()) - before), 1);
     assert.deepEqual(await drawnCards(page), []);
+
+    const kinds = page.getByRole('radio');
+    await hold(page, button);
+    await kinds.first().click();
+    await kinds.first().waitFor({state: 'detached'});
+    await hold(page, button);
+    assert.ok(await kinds.count(), 'lifting the finger must not close what its hold has opened');
+  },
+  reader,
+);
+
+visit(
+  'an article never shows the picture of another one, however slow the network is',
+  async ({page}) => {
+    await rubric(page, 'Latest news').waitFor();
+    await scroll(page, 1500);
+    await page.waitForTimeout(500);
+    await page.context().route('**/pictures/news/**', () => {});
+    await scroll(page, 2000);
+    const pictures = await page.evaluate(() =>
+      [...document.images]
+        .filter(({src}) => src.includes('/pictures/news/'))
+        .map(({complete, naturalWidth}) => ({isWaiting: !complete, isDrawn: naturalWidth > 0})),
+    );
+    assert.ok(pictures.some(({isWaiting}) => isWaiting));
+    assert.ok(!pictures.some(({isWaiting, isDrawn}) => isWaiting && isDrawn));
   },
   reader,
 );

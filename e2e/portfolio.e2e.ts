@@ -171,8 +171,9 @@ visit(
   'with the lock on, neither names nor figures are drawn before the passcode',
   async ({page}) => {
     await openPortfolios(page);
-    await page.waitForFunction(() => !document.body.textContent!.includes('Market Cap:'));
-    await page.waitForTimeout(1500);
+    const isAsked = async () => (await stateOf(page, 'nav.current')) === 'SecurityScreen';
+    for (let tries = 0; tries < 100 && !(await isAsked()); tries++) await page.waitForTimeout(100);
+    assert.ok(await isAsked());
     const drawn = page.getByText(/Portfolio A|Total balance/);
     assert.equal(await drawn.count(), 0);
     await dispatch(page, {type: 'PRO_SET_PIN_ENTERED', correct_pin_entered: true} as {type: string});

@@ -30,6 +30,9 @@ const coinOpened = (page: Page) => page.getByRole('tab').nth(1).waitFor();
 const whenLoaded = (page: Page) => page.getByRole('textbox').first().waitFor();
 const whenTitled = (page: Page) => page.getByRole('heading').first().waitFor();
 
+/** The first drawing of the portfolios. */
+const withFolios = (page: Page) => page.getByRole('button', {name: /^BTC/}).first().waitFor();
+
 /** It has a player, pictures, a quote, a list, links and related articles. */
 const story = {article_id: 261440};
 const whenOpened = (page: Page) =>
@@ -83,6 +86,25 @@ export const screens: Record<string, ScreenShot> = {
       error: {'/related/': {status: 500}},
     },
   },
+  newsSearch: {
+    route: 'NewsSearchScreen',
+    press: page => page.getByRole('textbox').pressSequentially('bitcoin'),
+    states: {
+      loading: {'/articles/search/': {delay: LONG}},
+      none: {'/articles/search/': {body: {items: [], page: 1, more: false}}},
+      error: {'/articles/search/': {status: 500}},
+    },
+  },
+  newsSources: {
+    route: 'CustomizeFeedScreen',
+    user: 'ada',
+    press: whenOpened,
+  },
+  newsSourcesQuestion: {
+    route: 'CustomizeFeedScreen',
+    user: 'ada',
+    press: page => page.getByRole('link').first().click(),
+  },
   marketSort: {press: page => chip(page, 2).click()},
   marketCurrency: {press: page => chip(page, 0).click()},
   coinActions: {press: page => page.getByRole('button', {name: /…$/}).nth(1).click()},
@@ -129,10 +151,28 @@ export const screens: Record<string, ScreenShot> = {
   marketAlerts: {route: 'MarketCapNotifsScreen'},
   newCoinAlert: {route: 'NotifScreen', params: {type: 'coins', isNew: true, coin_id: 1}},
   newMarketAlert: {route: 'NotifScreen', params: {type: 'global', isNew: true}},
+  portfolio: {route: 'Portfolio', user: 'ada', press: withFolios},
+  portfolioSlice: {
+    route: 'Portfolio',
+    user: 'ada',
+    press: async page => {
+      await withFolios(page);
+      await page.getByRole('button', {name: /^BTC/}).first().click();
+    },
+  },
+  portfolioActions: {
+    route: 'Portfolio',
+    user: 'ada',
+    press: async page => {
+      await withFolios(page);
+      await page.getByRole('button', {name: /: …$/}).first().click();
+    },
+  },
+  noPortfolio: {route: 'Portfolio', user: 'boris', states: {error: {'/trevano/': {status: 500}}}},
   notifications: {
     route: 'NotificationCenterScreen',
     states: {
-      none: {'/notification-center/': {body: {items: [], page: 1, pages: 0, total: 0}}},
+      none: {'?page=1': {body: {items: [], page: 1, pages: 0, total: 0}}},
     },
   },
   notificationSettings: {route: 'NotificationSettingsScreen', user: 'ada'},

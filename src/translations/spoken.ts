@@ -39,6 +39,7 @@ const spoken = {
     'Añadir cartera',
     'إضافة محفظة',
   ],
+  changeCoin: ['Изменить монету', 'Change coin', 'Coin ändern', 'Cambiar moneda', 'تغيير العملة'],
   pin: ['Закрепить', 'Pin', 'Anheften', 'Fijar', 'تثبيت'],
   unpin: ['Открепить', 'Unpin', 'Lösen', 'Dejar de fijar', 'إلغاء التثبيت'],
   delete: ['Удалить', 'Delete', 'Löschen', 'Eliminar', 'حذف'],

@@ -201,6 +201,7 @@ export {
   serverPostParams2appParams,
 } from './posts/postModel';
 export {safeExec} from './app/safeExec';
+export {readSecret, writeSecret} from './account/secrets';
 export {exportedSettings, exportSettings, importSettings, scheduleSync} from './account/settingsSync';
 export {
   cacheEmail,

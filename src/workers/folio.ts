@@ -52,7 +52,9 @@ const portfolios = worker(folio.folioRequestAction, folio.folioErrorAction, func
     return folio.folioSuccessAction(yield* select(payload));
   }
   const data = yield* ask(told(settled(api.folioList)));
-  return holdsApiFolios(data) ? folio.folioSuccessAction(data ?? {}) : folio.folioErrorAction();
+  if (!holdsApiFolios(data)) return folio.folioErrorAction();
+  if (asked?.action_type === 'store') yield* takeAccountVersion(data);
+  return folio.folioSuccessAction(data ?? {});
 });
 
 const edit = worker(folio.folioEditRequestAction, folio.folioEditErrorAction, function* (asked) {

@@ -50,6 +50,15 @@ test('a search text reaches the server whole', async () => {
   });
 });
 
+test('a search whose results were cleared meanwhile leaves them so', async () => {
+  const searched = endOf(news.newsSearchRequestAction({searchQuery: 'bitcoin'}));
+  store.dispatch(news.newsSearchSuccessAction({}));
+  await searched;
+  expect(state().news.search_payload).toEqual({});
+  await endOf(news.newsSearchRequestAction({searchQuery: 'bitcoin'}));
+  expect(state().news.search_payload.items?.length).toBeGreaterThan(0);
+});
+
 test('a guest reads the picked sources of the interface language only', async () => {
   await endOf(news.newsSourcesRequestAction());
   const web = state().news.sources_payload.web ?? [];

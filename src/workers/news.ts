@@ -85,7 +85,9 @@ const personalFeed = worker(
 const search = worker(news.newsSearchRequestAction, news.newsSearchErrorAction, function* (query) {
   const data = yield* ask(api.searchNews, query);
   const body = recordOf(data);
-  const {search_payload} = yield* select(held);
+  const {search_payload, search_fetching} = yield* select(held);
+  // The user has typed on or left meanwhile, and the screen has closed the request.
+  if (!search_fetching) return news.newsSearchSuccessAction(search_payload);
   const page = withNewsPage(search_payload, body, !(Number(body.page) > 1));
   yield* takeCounts(entriesOf(body));
   return news.newsSearchSuccessAction(page);

@@ -31,6 +31,12 @@ test.each<[string, boolean, NewsListItem[], typeof all | undefined, unknown[]]>(
   expect(page).toMatchObject({page: 2, more: false});
 });
 
+test('fields that are null count as missing, so that no card meets one', () => {
+  const gaps = {title: null, image: null, related: null} as object;
+  const {items} = withNewsPage(undefined, {items: [article(7, gaps)]}, true);
+  expect(items).toEqual([{id: 7}]);
+});
+
 test('an article that has not changed stays the same record', () => {
   const {items} = withNewsPage(held, {items: [article(2), article(1, {title: 'New'})]}, true);
   expect(items[0]).toBe(held.items[3]);

@@ -1,11 +1,17 @@
 import type {NewsItem, NewsListItem, NewsPage} from '#/types/news';
 import {keepUnchanged} from './keepUnchanged';
+import {recordsOf} from './recordOf';
 
 type Page = Partial<NewsPage>;
 
+/** A field that the server leaves open may come as null; without it, what reads the entry takes its own default. */
+const withoutGaps = (item: NewsListItem) =>
+  Object.values(item).includes(null)
+    ? (Object.fromEntries(Object.entries(item).filter(([, value]) => value !== null)) as NewsListItem)
+    : item;
+
 /** The entries of an answered page, without the damaged ones. */
-export const entriesOf = ({items}: Page) =>
-  (items ?? []).filter(item => typeof item === 'object' && item !== null);
+export const entriesOf = ({items}: Page) => recordsOf(items).map(withoutGaps);
 
 export const isArticle = (item: NewsListItem): item is NewsItem => !item.type;
 

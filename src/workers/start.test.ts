@@ -46,7 +46,7 @@ test('what an answer lacks empties its place, except for the parts with a condit
   expect(state().app.notif_params).toBe(app.notif_params);
   expect(state().interactions.user_reactions).toEqual({5: 'like', 7: 'wow'});
   expect(state().app.selvar_enabled).toBe(true);
-  server.served.next({path: '/start/', body: ''});
+  server.served.next({path: '/start/', body: {languages: []}});
   expect(await start()).toBe('accepted');
   expect(state().app.selvar_enabled).toBe(false);
 });
@@ -55,6 +55,7 @@ test.each([
   ['a refusal', {status: 500}, 'refused'],
   ["a hotel's log-in page", {body: '<html>Welcome</html>'}, 'refused'],
   ['a list', {body: []}, 'refused'],
+  ['an answer without start data', {body: ''}, 'refused'],
 ])('%s changes nothing', async (_, answer, end) => {
   await start();
   const {app, coins} = state();

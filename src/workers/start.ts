@@ -12,7 +12,7 @@ import {utils} from '#/utils';
 import {bookmarksReceived} from './bookmarks';
 import {recordOf} from './recordOf';
 import {partsOfRefresh, partsOfStart} from './startParts';
-import {ask, worker} from './worker';
+import {ask, refusal, worker} from './worker';
 
 const everything = (state: RootState) => state;
 
@@ -23,6 +23,8 @@ const start = worker(appStartRequestAction, appStartErrorAction, function* (quer
   const state = yield* select(everything);
   const bookmarks = bookmarksReceived(state, body.bookmarks, askedAt);
   const {changes, dictionaries, policyPages, startData} = partsOfStart(body, state, bookmarks);
+  // Nobody gets past the splash without start data, so those of the last run must not give way to none.
+  if (!Object.keys(startData).length) throw refusal;
   yield* put(together(changes));
   // The screens don't wait for the files; who reads one does. The old ones do when they can't be written.
   void utils.getSetDictionary(dictionaries);

@@ -30,7 +30,8 @@ export const NotifSettingsCard = memo(function NotifSettingsCard({item, onPress,
   const isOn = asked?.of === item ? asked.isOn : item.active;
   const toggle = () => {
     setAsked({of: item, isOn: !isOn});
-    onEnable?.(item);
+    // As it is drawn: a second tap may come before the record of the first.
+    onEnable?.({...item, active: isOn});
   };
 
   const sides = [sideOf(item, 'upper', currencies), sideOf(item, 'lower', currencies)];

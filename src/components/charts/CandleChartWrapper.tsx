@@ -3,7 +3,7 @@ import Svg, {Path} from 'react-native-svg';
 import {useApp} from '#/components/useApp';
 import type {CandlePoint} from '#/types/coins';
 import {ChartFrame, type Plot} from './ChartFrame';
-import {candleSpacing, CHART_HEIGHT, rangeOf, type Spacing} from './chartGeometry';
+import {candleSpacing, CHART_HEIGHT, rangeOf, withFigures, type Spacing} from './chartGeometry';
 import {ChartPicker} from './ChartPicker';
 import {pointDate, pointValue} from './pointTexts';
 
@@ -19,19 +19,20 @@ const letters = ['H ', 'L  '];
 
 /** How far the price went in each part of the period; a finger picks candles. */
 export function CandleChartWrapper({chartData, chartFetching, currencySymbol = '', style}: Props) {
+  const candles = withFigures(chartData, ['open', 'close', 'high', 'low']);
   return (
     <ChartFrame
-      range={rangeOf(chartData.flatMap(({high, low}) => [high, low]))}
+      range={rangeOf(candles.flatMap(({high, low}) => [high, low]))}
       shortDecimals={1}
-      isEmpty={!chartData.length}
+      isEmpty={!candles.length}
       isLoading={chartFetching}
       style={style}
     >
       {plot => {
-        const spacing = candleSpacing(chartData.length, plot.plotWidth);
+        const spacing = candleSpacing(candles.length, plot.plotWidth);
         return (
           <>
-            <Candles candles={chartData} spacing={spacing} plot={plot} />
+            <Candles candles={candles} spacing={spacing} plot={plot} />
             <ChartPicker
               series={chartData}
               spacing={spacing}
@@ -39,9 +40,9 @@ export function CandleChartWrapper({chartData, chartFetching, currencySymbol = '
               letters={letters}
               hasGuide={!chartFetching}
               describe={index => {
-                const {high, low} = chartData[index]!;
+                const {high, low} = candles[index]!;
                 return {
-                  date: pointDate(chartData[index]!),
+                  date: pointDate(candles[index]!),
                   values: [pointValue(high, currencySymbol), pointValue(low, currencySymbol)],
                 };
               }}

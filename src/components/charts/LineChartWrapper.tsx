@@ -7,7 +7,7 @@ import {AppConstants} from '#/constants/AppConstants';
 import type {LinePoint} from '#/types/coins';
 import type {ChartSettings} from '#/types/settings';
 import {ChartFrame, type Plot} from './ChartFrame';
-import {CHART_HEIGHT, lineSpacing, rangeOf, type Spacing} from './chartGeometry';
+import {CHART_HEIGHT, lineSpacing, rangeOf, withFigures, type Spacing} from './chartGeometry';
 import {ChartMarkers, type TransactionValue} from './ChartMarkers';
 import {ChartPicker} from './ChartPicker';
 import {pointDate, pointValue} from './pointTexts';
@@ -38,7 +38,8 @@ export function LineChartWrapper({
   style,
 }: Props) {
   const field = fields[chartSettings.filter] ?? 'price';
-  const values = chartData.map(point => point[field]);
+  const points = withFigures(chartData, [field]);
+  const values = points.map(point => point[field]);
   const range = rangeOf(values);
   return (
     <ChartFrame
@@ -69,7 +70,7 @@ export function LineChartWrapper({
                 width={plot.width}
                 heights={values.map(plot.yOf)}
                 describe={index => ({
-                  date: pointDate(chartData[index]!),
+                  date: pointDate(points[index]!),
                   values: [pointValue(values[index]!, currencySymbol)],
                 })}
               />

@@ -7,6 +7,7 @@ import {
   nearestPoint,
   rangeOf,
   tooltipLeft,
+  withFigures,
 } from './chartGeometry';
 
 jest.mock('#/store/store', () => ({
@@ -36,6 +37,11 @@ test.each([
   expect([texts[0], texts.at(-1)]).toEqual([lowest, highest]);
   expect(new Set(texts).size).toBe(7);
   expect(Math.max(...texts.map(text => text.length))).toBeLessThanOrEqual(12);
+});
+
+test('a point without its figure is left out, so that the curve never falls to nothing', () => {
+  const points = [{price: 5}, {price: null}, {}, {price: 0}];
+  expect(withFigures<{price?: number | null}>(points, ['price'])).toEqual([{price: 5}, {price: 0}]);
 });
 
 test('equal prices have one label, at half height, where only a level of that price lies', () => {

@@ -23,6 +23,10 @@ export const rangeOf = (values: number[]): Range =>
     [Infinity, -Infinity],
   );
 
+/** The points that have all of these figures: a market that stood still leaves gaps. */
+export const withFigures = <P extends object>(points: P[], figures: (keyof P)[]) =>
+  points.filter(point => figures.every(figure => Number.isFinite(point[figure])));
+
 /** Places everything that a chart draws at a value. Where all values are equal, they lie at half height. */
 export const heightScale = (range: Range) =>
   scaleLinear()

@@ -17,11 +17,14 @@ type Props = {
 
 /** A screen as wide as so many letters holds both figures beside their labels; elsewhere these stand above them. */
 const ROW_LETTERS = 27;
+/** For each letter by which a currency's sign is longer than "$". It stands in both figures. */
+const SIGN_LETTERS = 2.5;
 
 /** The last row of a card: the pin, the market cap and the volume. */
 export function CoinAmounts({item, currency, isPinned, style}: Props) {
   const {getColor, getStyle, lang} = useApp();
-  const isNarrow = !useRoomFor(ROW_LETTERS, styles.label);
+  const longer = Math.max(0, currency.currencySymbol.length - 1);
+  const isNarrow = !useRoomFor(ROW_LETTERS + SIGN_LETTERS * longer, styles.label);
   return (
     <View style={getStyle(styles.row)}>
       <View style={getStyle(styles.pin)}>

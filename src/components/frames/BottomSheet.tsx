@@ -12,6 +12,7 @@ import {modalLayer, useFrame, useModalLayer} from './modalLayer';
 import {SheetDragContext} from './SheetScrollView';
 import {isFlickedAway} from './sheetRelease';
 import {useAppearing} from './useAppearing';
+import {useTapBeside} from './useTapBeside';
 
 type Props = {
   children?: ReactNode;
@@ -55,6 +56,7 @@ type SheetProps = {children: ReactNode; onDismiss: () => void; onGone: () => voi
 function Sheet({children, onDismiss, onGone}: SheetProps) {
   const {isOpen} = useFrame();
   const shown = useAppearing(SINK, onGone);
+  const tapBeside = useTapBeside(onDismiss);
   const {getStyle} = useApp();
   const screen = utils.getTrueScreenHeight();
   // On iPhones the content itself keeps clear of the lower edge.
@@ -103,7 +105,7 @@ function Sheet({children, onDismiss, onGone}: SheetProps) {
     <>
       <Backdrop shown={shown} />
       <KeyboardAvoidingView behavior="padding" style={styles.whole}>
-        <Pressable accessible={false} tabIndex={-1} onPress={onDismiss} style={styles.beside} />
+        <Pressable accessible={false} tabIndex={-1} onPress={tapBeside} style={styles.beside} />
         <GestureDetector gesture={drag}>
           <Animated.View
             ref={sheet}

@@ -4,6 +4,7 @@ import Animated, {useAnimatedStyle} from 'react-native-reanimated';
 import {Backdrop} from './Backdrop';
 import {useModalLayer} from './modalLayer';
 import {useAppearing} from './useAppearing';
+import {useTapBeside} from './useTapBeside';
 
 type Props = {
   isVisible: boolean;
@@ -47,6 +48,7 @@ type CentredProps = {children: ReactNode; onTap?: () => void; blurAmount?: numbe
 
 function Centred({children, onTap, blurAmount}: CentredProps) {
   const shown = useAppearing();
+  const tapBeside = useTapBeside(onTap);
   const fading = useAnimatedStyle(() => ({opacity: shown.value}));
   return (
     <>
@@ -54,7 +56,7 @@ function Centred({children, onTap, blurAmount}: CentredProps) {
       <KeyboardAvoidingView behavior="padding" style={styles.whole}>
         <Animated.View style={[styles.whole, fading]}>
           {/* No element of its own for the screen reader: it would hide the controls in it. */}
-          <Pressable accessible={false} tabIndex={-1} onPress={onTap} style={styles.middle}>
+          <Pressable accessible={false} tabIndex={-1} onPress={tapBeside} style={styles.middle}>
             {children}
           </Pressable>
         </Animated.View>

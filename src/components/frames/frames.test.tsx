@@ -56,3 +56,17 @@ test('a sheet that its owner removes no longer counts as open', () => {
   redraw(<Text>Gone</Text>);
   expect(isActive()).toBe(false);
 });
+
+test("the second of two quick taps on what opens a dialog doesn't close it", () => {
+  const close = jest.fn();
+  draw(
+    <ModalWrapper isVisible onBackdropPress={close}>
+      <Text>Hello</Text>
+    </ModalWrapper>,
+  );
+  fireEvent.press(screen.getByText('Hello'));
+  expect(close).not.toHaveBeenCalled();
+  act(() => jest.advanceTimersByTime(400));
+  fireEvent.press(screen.getByText('Hello'));
+  expect(close).toHaveBeenCalledTimes(1);
+});

@@ -116,9 +116,7 @@ export function DropDown<V>({
               {tooltip}
             </QVText>
           ) : null}
-          <View
-            style={[getStyle(styles.textArea), isMeasured && {width: width - side - 32}, textContainerStyle]}
-          >
+          <View style={[getStyle(styles.textArea), isMeasured && {width: width - side}, textContainerStyle]}>
             <QVText plain numberOfLines={1} style={[getStyle(styles.text), customTextStyle]}>
               {placeholder}
             </QVText>
@@ -170,11 +168,11 @@ const styles = styleTable({
   field: {flexGrow: 1, justifyContent: 'center', alignItems: 'flex-start'},
   tooltip: {
     position: 'absolute',
-    top: 8,
+    top: 6,
     start: 16,
     maxWidth: '70%',
     fontSize: 12,
-    lineHeight: 12,
+    lineHeight: 16,
     fontFamily: font(400),
     color: 'qvMedium',
   },

@@ -8,7 +8,13 @@ export type InputReport = {data: string; field?: string; index?: number};
 export type QVInputHandle = {autoFocus: () => void; blurInput: () => void; scrollInput: () => void};
 
 type Passed =
-  'placeholder' | 'maxLength' | 'multiline' | 'scrollEnabled' | 'autoCapitalize' | 'autoComplete' | 'selectionColor';
+  | 'placeholder'
+  | 'maxLength'
+  | 'multiline'
+  | 'scrollEnabled'
+  | 'autoCapitalize'
+  | 'autoComplete'
+  | 'selectionColor';
 
 export type QVInputProps = Pick<TextInputProps, Passed | 'keyboardType'> & {
   /** The owner holds the value; the field shows it. */

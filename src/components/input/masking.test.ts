@@ -46,7 +46,10 @@ test.each([
   ['a point in it', '1.234', '1.2.34', '12.34'],
   ['a point behind it', '1.234', '1.234.', '1234.'],
   ['a fraction', '1.234,', '1.234,5', '1234.5'],
+  ['the first digit taken from it', '10.856', '0.856', '0856'],
+  ['another first digit', '0.856', '20.856', '20856'],
   ['a digit behind a zero fraction', '0.00', '0.005', '0.005'],
+  ['a digit before a zero fraction', '0.00', '10.00', '10.00'],
   ['a pasted number', '', '1.234,56', '1234.56'],
   ['a pasted plain number', '', '1234.56', '1234.56'],
 ])('in German, %s', (_, shown, typed, data) => expect(transformInput(typed, german, shown)).toBe(data));

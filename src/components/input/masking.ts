@@ -43,8 +43,9 @@ export function transformInput(
 ): string {
   let text = withWesternDigits(typed);
   if (!/\d/.test(text)) return '';
+  // A value that reads as zero stands there as it was typed, without any grouping.
+  if (thousandsSeparator === '.') text = withoutWrittenPoints(text, /[1-9]/.test(shown) ? shown : '');
   if (/^0\.\d*$/.test(text)) return text;
-  if (thousandsSeparator === '.' && !/^0+\./.test(shown)) text = withoutWrittenPoints(text, shown);
 
   const isPointed = /[\d\s]\.\d/.test(text);
   const [whole, fraction = ''] = text.split(isPointed ? '.' : decimal);

@@ -28,9 +28,7 @@ export function useMaskedEdit({value, currency, isCurrent, field}: Masked) {
 
   const readChange = (event: TextInputChangeEvent, isNumeric: boolean) => {
     const {text: next} = event.nativeEvent;
-    // A value that reads as zero stands there as its owner gave it, without the language's separators.
-    const written = Number(value) ? text : '';
-    const data = isNumeric ? transformInput(next, utils.getNumberFormatting(), written) : next;
+    const data = isNumeric ? transformInput(next, utils.getNumberFormatting(), text) : next;
     const own = {typed: next, caret: caretOf(event)};
     edit.current = own;
     setTimeout(() => {

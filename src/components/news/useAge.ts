@@ -23,6 +23,7 @@ function eachMinute(onMinute: () => void) {
 export function useAge(publication: number) {
   const {lang} = useApp();
   return useSyncExternalStore(eachMinute, () => {
+    if (!Number(publication)) return '';
     const {value, translation} = utils.time2String(utils.timeFrom(publication), publication);
     return translation ? `${value} ${lang(translation)}` : value;
   });

@@ -1,4 +1,4 @@
-import {memo} from 'react';
+import {memo, type Ref} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {NotifBell} from '#/components/coins/NotifBell';
 import {PriceDynamic} from '#/components/coins/PriceDynamic';
@@ -31,6 +31,7 @@ type Props = {
   onLongPress?: () => void;
   /** Opens the coin's actions. */
   onEdit?: (coin: FolioCoinFigures) => void;
+  onRef?: Ref<View>;
 };
 
 /** One coin of a portfolio: what it is worth, and what it has gained. */
@@ -44,6 +45,7 @@ export const FolioCoinCard = memo(function FolioCoinCard({
   onPress,
   onLongPress,
   onEdit,
+  onRef,
 }: Props) {
   const {getColor, getStyle, lang} = useApp();
   const {name, rank, quantity} = item;
@@ -52,6 +54,7 @@ export const FolioCoinCard = memo(function FolioCoinCard({
   const percentSize = Math.abs(percent) >= 1000 ? 0 : 2;
   return (
     <ShadowContainer
+      onRef={onRef}
       noShadow={isActive}
       softShadow
       style={[getStyle(styles.card), isActive && getStyle(styles.active)]}

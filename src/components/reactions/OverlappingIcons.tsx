@@ -25,7 +25,8 @@ export function OverlappingIcons({items, allIcons, bigIcons = false}: Props) {
         const icon = allIcons.find(({code}) => code === item)?.icon;
         return icon ? (
           <QvBaseImage
-            key={item}
+            // By its place, so that a row of a list draws its next pictures where it has these.
+            key={starts[index]}
             source={icon}
             width={size}
             height={size}

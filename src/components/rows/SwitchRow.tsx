@@ -13,6 +13,8 @@ type Props = {
   isOn?: boolean;
   /** Without it taps do nothing. */
   withSwitch?: boolean;
+  /** Dimmed; taps do nothing, and the switch still shows the setting. */
+  disabled?: boolean;
   /** Called by a tap on the row or its switch. */
   onPress?: () => void;
   /** Before the text. */
@@ -27,6 +29,7 @@ export function SwitchRow({
   description,
   isOn = false,
   withSwitch = true,
+  disabled = false,
   onPress,
   children,
   style,
@@ -38,10 +41,10 @@ export function SwitchRow({
     <Pressable
       accessible={false}
       tabIndex={-1}
-      onPress={withSwitch ? onPress : undefined}
+      onPress={withSwitch && !disabled ? onPress : undefined}
       style={[getStyle(styles.row), style]}
     >
-      <View style={getStyle(styles.start)}>
+      <View style={[getStyle(styles.start), disabled && {opacity: 0.5}]}>
         {children}
         <View style={getStyle(styles.texts)}>
           <QVText style={[getStyle(styles.text), textStyle]}>{rowText}</QVText>
@@ -49,7 +52,13 @@ export function SwitchRow({
         </View>
       </View>
       {withSwitch ? (
-        <CustomSwitch syncSwitcherState aria-label={rowText} isOn={isOn} onSwitch={onPress} />
+        <CustomSwitch
+          syncSwitcherState
+          aria-label={rowText}
+          isOn={isOn}
+          disabled={disabled}
+          onSwitch={onPress}
+        />
       ) : null}
     </Pressable>
   );

@@ -33,6 +33,9 @@ const GrayPicture = ({source, style, resizeMode = 'cover'}: PictureProps) => (
   </View>
 );
 
+/** Rows of lists change their pictures: the old one must not stand there until the new one has come. */
+const keyOf = (source: PictureProps['source']) => (typeof source === 'object' ? source?.uri : String(source));
+
 /** Gives back the memory that shown pictures take; they stay on the device. */
 export const clearPictureMemory = () => void Image.clearMemoryCache();
 
@@ -41,5 +44,12 @@ export const Picture = ({source, style, resizeMode = 'cover', gray = false}: Pic
   gray ? (
     <GrayPicture source={source} style={style} resizeMode={resizeMode} />
   ) : (
-    <Image source={source} style={style} contentFit={resizeMode} cachePolicy="memory-disk" transition={0} />
+    <Image
+      source={source}
+      recyclingKey={keyOf(source)}
+      style={style}
+      contentFit={resizeMode}
+      cachePolicy="memory-disk"
+      transition={0}
+    />
   );

@@ -20,6 +20,8 @@ export const Picture: typeof phone.Picture = ({source, style, resizeMode = 'cove
     <View style={[style, {overflow: 'hidden'}]}>
       {address && address !== failed ? (
         <img
+          // Another one: the old picture would stay until the new one has come, and rows of lists change their pictures.
+          key={address}
           src={address}
           alt=""
           draggable={false}

@@ -15,4 +15,6 @@ test('its page is dark where the app is', () => {
   const html = '<body class="#theme#"><p class="#theme#">';
   expect(pageOf({html}, true)).toBe('<body class="dark"><p class="#theme#">');
   expect(pageOf({html}, false)).toBe(html);
+  // Black on dark can't be read.
+  expect(pageOf({content: 'News'}, true)).toMatch(/^News.*background: #fff/);
 });

@@ -4,8 +4,14 @@ import type {Announcement} from '#/types/init';
 export const isDue = (announcement: Announcement | null, seen: number[]) =>
   Boolean(announcement?.id && !seen.includes(announcement.id) && (announcement.html || announcement.content));
 
-/** The announcement's page in the colours of the app. */
+/** Where a page that has colours for both looks takes the name of the look. */
+const LOOK = 'class="#theme#"';
+/** A page without them is written in black. */
+const whiteGround = '<style>:where(html) {background: #fff}</style>';
+
+/** The announcement's page as it can be read in the app's colours. */
 export function pageOf({html, content}: Announcement, isDark: boolean) {
   const page = html || content || '';
-  return isDark ? page.replace('class="#theme#"', 'class="dark"') : page;
+  if (!isDark) return page;
+  return page.includes(LOOK) ? page.replace(LOOK, 'class="dark"') : page + whiteGround;
 }

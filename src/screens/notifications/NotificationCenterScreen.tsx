@@ -83,8 +83,8 @@ export function NotificationCenterScreen({route, navigation}: ScreenProps<'Notif
           textContainerStyle={getStyle(styles.chosen)}
         />
       </View>
-      {center.hasFailed && !items.length ? (
-        <NoInternet onReload={center.load} />
+      {center.hasFailed && !shown.length ? (
+        <NoInternet onReload={center.tryAgain} />
       ) : (
         <View style={{flex: 1}}>
           <FadeLine height={8} />
@@ -147,7 +147,7 @@ export function NotificationCenterScreen({route, navigation}: ScreenProps<'Notif
 
 const styles = styleTable({
   screen: {flex: 1, backgroundColor: 'contentBackground'},
-  filter: {paddingHorizontal: 16, paddingVertical: 8},
+  filter: {paddingHorizontal: 16, paddingTop: 8, paddingBottom: 4},
   field: {minHeight: 56},
   chosen: {marginTop: 20},
   loader: {marginTop: '50%'},

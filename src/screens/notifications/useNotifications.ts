@@ -25,12 +25,15 @@ export function useNotifications() {
   const list = useAppSelector(({notifications}) => notifications.notifs_list_payload);
   const {items = none, page = 1, pages = 0, total = 0} = list;
   const {state, isRunning, send} = useOwnRequest();
-  const {isRunning: isPaging, send: sendForMore} = useOwnRequest();
+  const more = useOwnRequest();
   const [isPulled, setPulled] = useState(false);
 
   const load = (wanted = 1) => {
     store.dispatch(notifsUnreadRequestAction());
     send(notifsListRequestAction({page: wanted}), () => setPulled(false));
+  };
+  const loadMore = () => {
+    if (page < pages && !more.isRunning) more.send(notifsListRequestAction({page: page + 1}));
   };
   const begin = useEffectEvent(() => load());
   useEffect(() => begin(), []);
@@ -43,19 +46,17 @@ export function useNotifications() {
     total,
     /** The list is the server's, of this visit. */
     isFresh: state === 'accepted',
-    hasFailed: state === 'refused',
+    hasFailed: state === 'refused' || (more.state === 'refused' && page < pages),
     isLoading: isRunning,
-    isPaging,
+    isPaging: more.isRunning,
     isPulled,
     hasMore: page < pages,
-    load: () => load(),
+    tryAgain: () => (state === 'refused' ? load() : loadMore()),
     refresh: () => {
       setPulled(true);
       load();
     },
-    loadMore: () => {
-      if (page < pages && !isPaging) sendForMore(notifsListRequestAction({page: page + 1}));
-    },
+    loadMore,
     /** Marks one entry, or without one all of them. */
     markRead: (entry?: NotificationItem) => {
       const {items: loaded} = held();

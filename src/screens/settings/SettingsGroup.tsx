@@ -7,21 +7,26 @@ import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 
 type Props = {
-  title: string;
+  /** Without it the card only keeps its distance. */
+  title?: string;
   children: ReactNode;
   /** Where the lines between the rows begin. */
   indent?: number;
+  /** The settings can't be changed at the moment. */
+  disabled?: boolean;
 };
 
 /** A card of settings under its title. */
-export function SettingsGroup({title, children, indent = 0}: Props) {
+export function SettingsGroup({title, children, indent = 0, disabled = false}: Props) {
   const {getStyle} = useApp();
   return (
     <View>
-      <QVText role="heading" style={getStyle(styles.title)}>
-        {title}
-      </QVText>
-      <ShadowContainer style={getStyle(styles.card)}>
+      {title ? (
+        <QVText role="heading" style={[getStyle(styles.title), disabled && {opacity: 0.5}]}>
+          {title}
+        </QVText>
+      ) : null}
+      <ShadowContainer style={[getStyle(styles.card), !title && {marginTop: 16}]}>
         {Children.toArray(children).map((row, index) => (
           <View key={index}>
             {index > 0 ? <View style={[getStyle(styles.line), {marginStart: indent}]} /> : null}

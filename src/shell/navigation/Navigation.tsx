@@ -29,11 +29,16 @@ const withoutBackSwipe: Record<'ios' | 'android', ScreenName[]> = {
 /** Lists with dragged rows leave the swipe only the very edge. */
 const narrowBackSwipe: ScreenName[] = ['NewsSettingsScreen', 'SelvarSettingsScreen'];
 
+function animationOf(name: StackRoute, params = {}) {
+  // The passcode covers at once what it protects.
+  if (name === 'SecurityScreen') return 'none';
+  return 'promoted' in params && params.promoted ? 'fade' : 'slide_from_right';
+}
+
 const optionsOf =
   (name: StackRoute) =>
   ({route}: {route: {params?: object}}): StackNavigationOptions => ({
-    animation:
-      route.params && 'promoted' in route.params && route.params.promoted ? 'fade' : 'slide_from_right',
+    animation: animationOf(name, route.params),
     gestureEnabled: !withoutBackSwipe[utils.getPlatform()].includes(name),
     ...(narrowBackSwipe.includes(name) && {gestureResponseDistance: 10}),
   });

@@ -10,8 +10,12 @@ const missing: Later = PlaceholderScreen;
 /** The screens that open over the tabs. */
 export const screens: Record<StackRoute, Later> = {
   PolicyScreen: later(async () => (await import('#/screens/settings/pages/PolicyScreen')).PolicyScreen),
-  NewsSearchScreen: missing,
-  CustomizeFeedScreen: missing,
+  NewsSearchScreen: later(
+    async () => (await import('#/screens/reader/search/NewsSearchScreen')).NewsSearchScreen,
+  ),
+  CustomizeFeedScreen: later(
+    async () => (await import('#/screens/reader/sources/CustomizeFeedScreen')).CustomizeFeedScreen,
+  ),
   ReadNewsScreen: later(async () => (await import('#/screens/reader/ReadNewsScreen')).ReadNewsScreen),
   SimilarNewsScreen: later(
     async () => (await import('#/screens/reader/SimilarNewsScreen')).SimilarNewsScreen,
@@ -27,17 +31,22 @@ export const screens: Record<StackRoute, Later> = {
   ),
   NotifScreen: later(async () => (await import('#/screens/alerts/NotifScreen')).NotifScreen),
   CoinInfoScreen: later(async () => (await import('#/screens/market/CoinInfoScreen')).CoinInfoScreen),
-  FolioTransactionScreen: missing,
-  AddCoinScreen: missing,
+  FolioTransactionScreen: later(
+    async () =>
+      (await import('#/screens/portfolio/transactions/FolioTransactionScreen')).FolioTransactionScreen,
+  ),
+  AddCoinScreen: later(async () => (await import('#/screens/portfolio/coins/AddCoinScreen')).AddCoinScreen),
   FolioCoinInfoScreen: missing,
-  SecurityScreen: missing,
+  SecurityScreen: later(async () => (await import('#/screens/settings/lock/SecurityScreen')).SecurityScreen),
   DebugScreen: later(async () => (await import('#/screens/settings/developer/DebugScreen')).DebugScreen),
   SubSettingsScreen: later(
     async () => (await import('#/screens/settings/appearance/SubSettingsScreen')).SubSettingsScreen,
   ),
   FeedbackScreen: later(async () => (await import('#/screens/settings/pages/FeedbackScreen')).FeedbackScreen),
   OfflineModeScreen: missing,
-  FolioSecurityScreen: missing,
+  FolioSecurityScreen: later(
+    async () => (await import('#/screens/settings/lock/FolioSecurityScreen')).FolioSecurityScreen,
+  ),
   FolioBackupScreen: missing,
   ApiErrorsScreen: later(
     async () => (await import('#/screens/settings/developer/ApiErrorsScreen')).ApiErrorsScreen,

@@ -12,7 +12,8 @@ export type FolioRestore = {
   isMigration?: boolean;
 };
 
-type FolioQuery = {action_type: 'sync'} | {name: string};
+/** "sync" leaves the device's list alone; "store" puts the account's version of its portfolios into it. */
+type FolioQuery = {action_type: 'sync' | 'store'} | {name: string};
 const folioRequest = action('FOLIO_REQUEST', 'folio_data')<FolioQuery>();
 /** Loads the account's portfolios or, with a name, creates one. */
 export const folioRequestAction = Object.assign(

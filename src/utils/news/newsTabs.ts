@@ -79,7 +79,9 @@ export const rubricIds2Name = (ids: (number | string)[] = [], english = false) =
 type Marks = Partial<Pick<NewsItem, 'title' | 'inMain' | 'hasPoll' | 'isPopular' | 'wasNotification'>>;
 
 /** A title with the mark of what the article is. */
-export function injectHeaderIcon({title = '', hasPoll, wasNotification, inMain, isPopular}: Marks = {}) {
+export function injectHeaderIcon({hasPoll, wasNotification, inMain, isPopular, ...marked}: Marks = {}) {
+  // A damaged article may come without a title, or with null.
+  const title = marked.title ?? '';
   if (hasPoll) return `❓ ${title}`;
   if (wasNotification) return `⚡ ${title}`;
   if (inMain) return `🔥 ${title}`;
@@ -90,9 +92,9 @@ export const isNewsPreviewEnabled = () => Boolean(app().news_preview);
 
 /** The reaction counts of articles, and of those that they are related to, by article id. */
 export function reactionsPicker(articles: NewsItem[]): Record<number, ReactionSummary> {
-  const counts = articles.map(({id, reactions, related = []}) => ({
+  const counts = articles.map(({id, reactions, related}) => ({
     ...(reactions && Object.keys(reactions).length ? {[id]: reactions} : {}),
-    ...reactionsPicker(related),
+    ...reactionsPicker(related ?? []),
   }));
   return Object.assign({}, ...counts);
 }

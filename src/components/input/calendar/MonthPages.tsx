@@ -7,6 +7,7 @@ import {Icon} from '#/icons/Icon';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {utils} from '#/utils';
+import {outOfReach} from '../../paging/outOfReach';
 import {QVText} from '../../text/QVText';
 import {DebouncedTouchable} from '../../touch/DebouncedTouchable';
 import {useApp} from '../../useApp';
@@ -87,7 +88,7 @@ export function MonthPages({start, width, ...grid}: Props) {
             {[month - 1, month, month + 1].map(shown => (
               <View
                 key={shown}
-                aria-hidden={shown !== month}
+                {...(shown === month ? null : outOfReach)}
                 style={[styles.page, {width, start: (shown - start) * width}]}
               >
                 <MonthGrid month={shown} {...grid} />

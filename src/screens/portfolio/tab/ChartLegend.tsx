@@ -39,7 +39,7 @@ export function ChartLegend({legend, active, onPick}: Props) {
 }
 
 const styles = styleTable({
-  columns: {marginTop: 16, marginHorizontal: 16, flexDirection: 'row', columnGap: 24},
+  columns: {marginTop: 20, marginHorizontal: 16, flexDirection: 'row', columnGap: 24},
   column: {flexShrink: 1, rowGap: 2},
   cell: {minHeight: 20, flexDirection: 'row', alignItems: 'center', gap: 6},
   dot: {width: 12, height: 12, borderRadius: 6},

@@ -1,4 +1,4 @@
-import {useState} from 'react';
+import {useState, type Ref} from 'react';
 import {View, type ScrollView} from 'react-native';
 import type {AnimatedRef} from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
@@ -13,6 +13,7 @@ import {listOf} from '#/store/fields';
 import {useAppSelector} from '#/store/hooks';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
+import {useGradually} from './useGradually';
 
 type Props = {
   /** In the order of the screen. */
@@ -30,6 +31,8 @@ type Props = {
   onRearrange: (ids: number[]) => void;
   /** The page: it scrolls along when a card comes near to its edge. */
   scrollView: AnimatedRef<ScrollView>;
+  /** Receives the first coin's card. */
+  firstCard?: Ref<View>;
 };
 
 const LONG_PRESS = 500;
@@ -42,17 +45,21 @@ const lift = () => {};
 /** The coins of a portfolio. A held card can be dragged to another place. */
 export function FolioCoinsList({
   data,
+  currencySymbol,
+  isETH,
+  period,
   onPress,
   onEdit,
   onAddCoin,
   onDrag,
   onRearrange,
   scrollView,
-  ...figures
+  firstCard,
 }: Props) {
   const {getColor, getStyle, lang} = useApp();
   const alerts = useAppSelector(state => listOf(state.alerts.coins_list_payload));
   const [dragged, setDragged] = useState<string | null>(null);
+  const count = useGradually(data.length);
   const alerted = new Set(alerts.map(({coin}) => coin.id));
   const drop = () => {
     setDragged(null);
@@ -62,12 +69,15 @@ export function FolioCoinsList({
     <View style={getStyle(styles.list)}>
       {data.length ? (
         <Sortable.Grid
-          data={data}
+          data={data.slice(0, count)}
           keyExtractor={keyOf}
-          renderItem={({item}) => (
+          renderItem={({item, index}) => (
             <FolioCoinCard
               item={item}
-              {...figures}
+              onRef={index === 0 ? firstCard : undefined}
+              currencySymbol={currencySymbol}
+              isETH={isETH}
+              period={period}
               hasAlerts={alerted.has(item.id)}
               isActive={dragged === keyOf(item)}
               onPress={onPress}
@@ -88,7 +98,7 @@ export function FolioCoinsList({
           }}
           onDragEnd={({data: arranged}) => {
             drop();
-            onRearrange(arranged.map(({id}) => id));
+            onRearrange([...arranged, ...data.slice(count)].map(({id}) => id));
           }}
         />
       ) : (

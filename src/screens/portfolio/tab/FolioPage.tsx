@@ -24,6 +24,7 @@ import {reportSort, reportSummary} from './folioReports';
 import {pullFolios} from './folioRequests';
 import {FolioStats} from './FolioStats';
 import {folioTotals, sortedCoins} from './folioTotals';
+import {useCardTip} from './useCardTip';
 
 type Props = {
   id: FolioId;
@@ -47,6 +48,7 @@ export function FolioPage({id, index, openDialog, onDrag, onPull, navigation}: P
   const [isPulling, setPulling] = useState(false);
   const [isAtTop, setAtTop] = useState(true);
   const scrollView = useAnimatedRef<ScrollView>();
+  const {card, showCard, scrolled} = useCardTip(scrollView);
   useEffect(() => {
     const scroller = {
       scrollToOffset: ({offset, animated}: {offset: number; animated?: boolean}) =>
@@ -92,7 +94,10 @@ export function FolioPage({id, index, openDialog, onDrag, onPull, navigation}: P
         onRefresh={refresh}
         gestureEnabled={isAtTop && !isDragging}
         panGestureDistance={5}
-        onScroll={({contentOffset}) => setAtTop(contentOffset.y <= 0)}
+        onScroll={({contentOffset}) => {
+          setAtTop(contentOffset.y <= 0);
+          scrolled();
+        }}
       >
         {({renderScrollComponent: _, ...list}) => (
           <PullableScrollView
@@ -117,6 +122,7 @@ export function FolioPage({id, index, openDialog, onDrag, onPull, navigation}: P
               onCollapse={collapse}
               onEdit={() => openDialog({type: 'folio', folioId: id})}
               onChartCenterPress={openCoin}
+              onElementLayout={index === 0 ? showCard : undefined}
             />
             <FolioCoinsList
               data={sortedCoins(coins, sort, customOrder)}
@@ -129,6 +135,7 @@ export function FolioPage({id, index, openDialog, onDrag, onPull, navigation}: P
               onDrag={drag}
               onRearrange={rearrange}
               scrollView={scrollView}
+              firstCard={index === 0 ? card : undefined}
             />
           </PullableScrollView>
         )}

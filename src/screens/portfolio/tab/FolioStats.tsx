@@ -20,6 +20,8 @@ type Props = {
   onCollapse: (collapsed: boolean) => void;
   onEdit: () => void;
   onChartCenterPress: (entry: LegendEntry) => void;
+  /** Receives the height of the card. */
+  onElementLayout?: (height: number) => void;
 };
 
 /** The summary at the top of a portfolio: its totals and the ring of its coins. */
@@ -33,11 +35,15 @@ export const FolioStats = memo(function FolioStats({
   onCollapse,
   onEdit,
   onChartCenterPress,
+  onElementLayout,
 }: Props) {
   const {getColor, getStyle, lang} = useApp();
   const hasCoins = legend.length > 0;
   return (
-    <ShadowContainer style={getStyle(styles.card)}>
+    <ShadowContainer
+      onLayout={({nativeEvent}) => onElementLayout?.(nativeEvent.layout.height)}
+      style={getStyle(styles.card)}
+    >
       <FolioHeader
         totals={totals}
         timePeriod={timePeriod}

@@ -22,7 +22,7 @@ export function loadFolios() {
   if (utils.loggedIn() && !isFetching(store.getState())) store.dispatch(folioRequestAction());
 }
 
-/** The alerts of the active portfolio. */
+/** The alerts of a portfolio, of the active one if it isn't named. They are asked for when it is first shown. */
 export const alertsRequest = (folioId = store.getState().app.folio_active_id) =>
   utils.loggedIn() && folioId !== null ? folioAlertsListRequestAction({params: null, folioId}) : null;
 
@@ -33,7 +33,7 @@ function refreshRequests(isPull: boolean) {
   const asksAccount = utils.loggedIn() && (isPull || !isFetching(state));
   return [
     asksAccount ? folioRequestAction() : null,
-    alertsRequest(),
+    isPull ? alertsRequest() : null,
     ids.size ? folioCoinsInfoRequestAction({currency: 'USD', ids: [...ids]}) : null,
     coinsCurrenciesRequestAction({update: 0}),
   ].filter(request => request !== null);

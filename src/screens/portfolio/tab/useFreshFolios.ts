@@ -27,7 +27,7 @@ export function useFreshFolios() {
   }, [canAsk]);
 
   useEffect(() => {
-    if (!isSignedIn) alertsAsked.current.clear();
+    if (!isSignedIn || !canAsk) alertsAsked.current.clear();
     if (!canAsk || !isFocused || active === null || alertsAsked.current.has(active)) return;
     const request = alertsRequest(active);
     if (!request) return;

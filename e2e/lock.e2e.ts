@@ -1,0 +1,54 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {openScreen, stateOf, whenStarted} from './appStore';
+import {visit} from './visit';
+
+const type = async (page: Page, digits: string) => {
+  for (const digit of digits) await page.getByRole('button', {name: digit, exact: true}).click();
+};
+const passcode = (page: Page) => page.getByRole('switch', {name: 'Activate password'});
+const isLocked = (page: Page) => stateOf(page, 'pro.security_params.pin_enabled');
+
+visit('a passcode is set, mistyped and removed', async ({page}) => {
+  await whenStarted(page);
+  await openScreen(page, 'FolioSecurityScreen');
+  await passcode(page).click();
+  await type(page, '1234');
+  await page.getByText('Confirm password').waitFor();
+  await type(page, '1235');
+  await page.getByText('Failure').waitFor();
+  await page.getByText('Enter password').waitFor();
+  assert.equal(await isLocked(page), false);
+  await type(page, '12341234');
+  await page.getByText('Trevano security').waitFor();
+  assert.equal(await passcode(page).getAttribute('aria-checked'), 'true');
+
+  await passcode(page).click();
+  await type(page, '4321');
+  await page.getByText('Failure').waitFor();
+  assert.equal(await isLocked(page), true);
+  await page.getByText('Enter password').waitFor();
+  await type(page, '1234');
+  await page.getByText('Deactivate password').waitFor({state: 'detached'});
+  assert.equal(await passcode(page).getAttribute('aria-checked'), 'false');
+});
+
+visit('the portfolio waits for the passcode after a restart, and opens once it is typed', async ({page}) => {
+  await whenStarted(page);
+  await openScreen(page, 'FolioSecurityScreen');
+  await passcode(page).click();
+  await type(page, '12341234');
+  await page.getByText('Trevano security').waitFor();
+  await page.waitForTimeout(500);
+  await page.reload();
+  await whenStarted(page);
+  await page.getByRole('tab', {name: 'Trevano', exact: true}).click();
+  await page.getByText('Enter password').waitFor();
+  await type(page, '1111');
+  await page.getByText('Failure').waitFor();
+  assert.equal(await stateOf(page, 'pro.correct_pin_entered'), false);
+  await page.getByText('Enter password').waitFor();
+  await type(page, '1234');
+  await page.getByText('Enter password').waitFor({state: 'detached'});
+  assert.equal(await stateOf(page, 'pro.correct_pin_entered'), true);
+});

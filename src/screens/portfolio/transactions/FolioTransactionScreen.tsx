@@ -1,0 +1,34 @@
+import {useEffect, useRef, useState} from 'react';
+import {findFolio} from '#/components/portfolio/useFolio';
+import {store} from '#/store/store';
+import type {FolioId} from '#/types/folio';
+import type {ScreenProps} from '#/types/navigation';
+import {useScreenView} from '#/components/useScreenView';
+import type {LostTries} from './saving';
+import {TransactionEditor} from './TransactionEditor';
+import {editorName, reportOpening} from './transactionReports';
+
+/** Records buys and sales of a coin, or changes one that is stored. Another coin begins anew, in the same portfolio. */
+export function FolioTransactionScreen({navigation, route: {params}}: ScreenProps<'FolioTransactionScreen'>) {
+  const {item, isEdit = false, from = ''} = params;
+  const [openedFor] = useState(() => params.folioEditId ?? findFolio(store.getState())?.id);
+  const [folioId, setFolioId] = useState<FolioId | undefined>(openedFor);
+  const lost = useRef<LostTries>({saves: [], before: []});
+
+  const [opening] = useState({item, from, isEdit});
+  useEffect(() => {
+    if (!opening.isEdit) reportOpening(opening.item, opening.from);
+  }, [opening]);
+  useScreenView({Name: editorName(isEdit)});
+  return (
+    <TransactionEditor
+      key={item.id}
+      params={params}
+      navigation={navigation}
+      openedFor={openedFor}
+      folioId={folioId}
+      onPickFolio={setFolioId}
+      lost={lost}
+    />
+  );
+}

@@ -1,0 +1,184 @@
+import {useState, type RefObject} from 'react';
+import {ScrollView, View} from 'react-native';
+import {useCanAsk, useNeeded} from '#/components/coins/useNeeded';
+import {Header} from '#/components/header/Header';
+import {DropDown} from '#/components/input/DropDown';
+import {BottomOpacity} from '#/components/layout/BottomOpacity';
+import {FadeLine} from '#/components/layout/FadeLine';
+import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
+import {Loader} from '#/components/loaders/Loader';
+import {findFolio} from '#/components/portfolio/useFolio';
+import {useFolioCoin} from '#/components/portfolio/useFolioCoin';
+import {QVText} from '#/components/text/QVText';
+import {Button} from '#/components/touch/Button';
+import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
+import {useApp} from '#/components/useApp';
+import {Icon} from '#/icons/Icon';
+import {ratesOf, signOf} from '#/model/currencies';
+import {useAppSelector} from '#/store/hooks';
+import {folioCoinsInfoRequestAction} from '#/store/slices/portfolio';
+import {store} from '#/store/store';
+import {styleTable} from '#/theme/styleTable';
+import {font} from '#/theme/theme';
+import type {FolioId} from '#/types/folio';
+import type {RouteParams, ScreenProps} from '#/types/navigation';
+import {utils} from '#/utils';
+import {CoinPurchaseCard} from './CoinPurchaseCard';
+import {
+  canStore,
+  inCurrency,
+  isCovered,
+  marketPrice,
+  newDraft,
+  purchasesIn,
+  toTransactions,
+  type Draft,
+} from './draft';
+import {keepCoin} from './saveTransactions';
+import type {LostTries} from './saving';
+import {TransactionFields} from './TransactionFields';
+import {reportNameEdit, reportSave} from './transactionReports';
+import {useSaving} from './useSaving';
+
+type Props = {
+  params: RouteParams['FolioTransactionScreen'];
+  navigation: ScreenProps<'FolioTransactionScreen'>['navigation'];
+  /** The portfolio that the editor was opened for, and the one that is chosen now. */
+  openedFor: FolioId | undefined;
+  folioId: FolioId | undefined;
+  onPickFolio: (id: FolioId) => void;
+  lost: RefObject<LostTries>;
+};
+
+/** The transactions of one coin, from the first typed digit to their place in a portfolio. */
+export function TransactionEditor({params, navigation, openedFor, folioId, onPickFolio, lost}: Props) {
+  const {item, sale = false, editable, uid, isEdit = false, addMoreDisabled: isSingle = false} = params;
+  const {getColor, getStyle, lang} = useApp();
+  const coin = useFolioCoin(item);
+  const folios = useAppSelector(({app}) => app.folio_all);
+  const folio = useAppSelector(state => (folioId === undefined ? undefined : findFolio(state, folioId)));
+  const currencies = useAppSelector(() => utils.getCurrencies());
+  const rates = ratesOf(currencies);
+  useNeeded(folioCoinsInfoRequestAction({currency: 'USD', ids: [item.id]}), useCanAsk());
+  const {isSaving, save} = useSaving(navigation, lost);
+
+  const stored = purchasesIn(folios, folio?.id, item.id).length;
+  const draftNumber = (number: number) =>
+    newDraft({name: `${lang('portfolio.transaction')} ${number}`, sale: Boolean(sale), coin, rates});
+  const [drafts, setDrafts] = useState<Draft[]>(() => [editable ?? draftNumber(stored + 1)]);
+  const isNew = !folio?.folio_coins[item.id];
+
+  const change = (changed: Draft['uid'], to: (draft: Draft) => Draft) =>
+    setDrafts(held => held.map(draft => (draft.uid === changed ? to(draft) : draft)));
+  const close = () =>
+    params.fromCoins
+      ? navigation.navigate('MainTabs', {screen: 'Portfolio'}, {pop: true})
+      : navigation.goBack();
+
+  const submit = () => {
+    if (!folio || isSaving) return;
+    const transactions = toTransactions(drafts);
+    const what = {coinId: item.id, folioId: folio.id, transactions};
+    // What lost tries have left in the account must not count twice.
+    const before = lost.current.saves.length ? lost.current.before : store.getState().app.folio_all;
+    if (!isCovered(before, what))
+      return utils.informUser({type: 'warning', message: lang('folio.quantityError')});
+    keepCoin(coin);
+    save({...what, editedIn: uid === undefined ? undefined : openedFor}, () => {
+      reportSave({coin, transactions, isEdit, isNew, isSingle});
+      close();
+    });
+  };
+
+  const folioPicker =
+    folios.length > 1 || !folio ? (
+      <DropDown
+        tooltip={lang('folio.addTransaction.trevano')}
+        placeholder={folio?.name}
+        items={folios.map(({id, name}) => ({label: name, value: id}))}
+        onChangeItem={({data}) => onPickFolio(data.value)}
+        containerStyle={getStyle(styles.folio)}
+        textContainerStyle={getStyle(styles.folioName)}
+      />
+    ) : null;
+  const shownCurrency = isSingle ? drafts[0].currency : 'BTC';
+  const title = isEdit ? `${lang('common.doEdit')} «${drafts[0].name}»` : lang('folio.transaction.new');
+  return (
+    <ScreenWrapper
+      style={getStyle(styles.screen)}
+      keyboardVerticalOffset={utils.getKeyboardVOffset()}
+      behavior="padding"
+    >
+      <Header text={title} onBack={navigation.goBack} />
+      <CoinPurchaseCard
+        coin={coin}
+        currencySymbol={signOf(currencies, shownCurrency)}
+        pricePerUnitBase={marketPrice(coin, shownCurrency, rates)}
+        onPressEdit={isSingle ? undefined : () => navigation.navigate('AddCoinScreen')}
+      />
+      <FadeLine />
+      <ScrollView contentContainerStyle={getStyle(styles.list)} keyboardShouldPersistTaps="handled">
+        {drafts.map((draft, index) => (
+          <TransactionFields
+            key={draft.uid}
+            draft={draft}
+            index={index}
+            coinSymbol={coin.symbol}
+            currencies={currencies}
+            folioName={folio?.name ?? ''}
+            folioPicker={folioPicker}
+            canSwitchSale={!isEdit && !isNew}
+            onChange={(changed, values) => change(changed, held => ({...held, ...values}))}
+            onChangeCurrency={(changed, currency) =>
+              change(changed, held => inCurrency(held, currency, coin, rates))
+            }
+            onEditName={() => reportNameEdit(isEdit)}
+            onRemove={
+              isSingle || drafts.length < 2
+                ? undefined
+                : removed => setDrafts(held => held.filter(each => each.uid !== removed))
+            }
+          />
+        ))}
+        {isSingle ? null : (
+          <DebouncedTouchable
+            onPress={() => setDrafts(held => [draftNumber(stored + held.length + 1), ...held])}
+            style={getStyle(styles.add)}
+          >
+            <Icon name="plus" size={15} color={getColor('qvYellow')} />
+            <QVText style={getStyle(styles.addText)}>{lang('folio.addNewTransaction')}</QVText>
+          </DebouncedTouchable>
+        )}
+      </ScrollView>
+      <BottomOpacity style={{height: 28}} />
+      <Button
+        text={lang('common.save')}
+        disabled={!folio || !canStore(drafts) || isSaving}
+        onPress={submit}
+        style={getStyle(styles.save)}
+      />
+      {isSaving ? (
+        <View style={getStyle(styles.wait)}>
+          <Loader />
+        </View>
+      ) : null}
+    </ScreenWrapper>
+  );
+}
+
+const styles = styleTable({
+  screen: {flex: 1, backgroundColor: 'contentBackground'},
+  list: {padding: 16, paddingTop: 8, paddingBottom: 88, gap: 16},
+  folio: {minHeight: 56, borderRadius: 16, borderWidth: 1, borderColor: 'separator'},
+  folioName: {marginTop: 16},
+  add: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minHeight: 44,
+  },
+  addText: {fontSize: 14, lineHeight: 20, fontFamily: font(500), color: 'dark_white'},
+  save: {position: 'absolute', bottom: 24, left: 16, right: 16, width: 'auto'},
+  wait: {position: 'absolute', top: 0, bottom: 0, start: 0, end: 0, justifyContent: 'center'},
+});

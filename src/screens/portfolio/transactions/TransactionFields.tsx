@@ -1,0 +1,222 @@
+import {useState, type ReactNode} from 'react';
+import {View} from 'react-native';
+import {DropDown} from '#/components/input/DropDown';
+import {dayText} from '#/components/input/calendar/days';
+import {QvCalendar} from '#/components/input/QvCalendar';
+import {QVInput} from '#/components/input/QVInput';
+import {ShadowContainer} from '#/components/layout/ShadowContainer';
+import {QVText} from '#/components/text/QVText';
+import {useSpoken} from '#/components/text/useSpoken';
+import {Button} from '#/components/touch/Button';
+import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
+import {useApp} from '#/components/useApp';
+import {Icon} from '#/icons/Icon';
+import {signOf} from '#/model/currencies';
+import {styleTable} from '#/theme/styleTable';
+import {font} from '#/theme/theme';
+import type {CurrencyItem} from '#/types/coins';
+import {utils} from '#/utils';
+import {totalOf, type Draft} from './draft';
+
+type Props = {
+  draft: Draft;
+  index: number;
+  coinSymbol?: string;
+  currencies: CurrencyItem[];
+  /** The name of the portfolio that it goes to. */
+  folioName: string;
+  /** Picks another portfolio; null when there is none to pick. */
+  folioPicker: ReactNode;
+  canSwitchSale: boolean;
+  onChange: (uid: Draft['uid'], changes: Partial<Draft>) => void;
+  onChangeCurrency: (uid: Draft['uid'], currency: string) => void;
+  onEditName: () => void;
+  /** Without it the transaction has to stay. */
+  onRemove?: (uid: Draft['uid']) => void;
+};
+
+/** The fields of one transaction. */
+export function TransactionFields({
+  draft,
+  index,
+  coinSymbol,
+  currencies,
+  folioName,
+  folioPicker,
+  canSwitchSale,
+  onChange,
+  onChangeCurrency,
+  onEditName,
+  onRemove,
+}: Props) {
+  const {getColor, getStyle, lang} = useApp();
+  const say = useSpoken();
+  const [isNameOpen, setNameOpen] = useState(false);
+  const [isDateOpen, setDateOpen] = useState(false);
+  const {uid, sale, quantity, price, currency, createDate} = draft;
+  const change = (changes: Partial<Draft>) => onChange(uid, changes);
+  const name =
+    draft.name === 'folio_purchase_placeholder'
+      ? `${lang('portfolio.transaction')} ${index + 1}`
+      : draft.name;
+  const total = utils.formatNumber({n: totalOf(draft)});
+
+  const side = (isSale: boolean, text: string) => (
+    <Button
+      animate={false}
+      text={text}
+      noBackground={sale !== isSale}
+      onPress={() => change({sale: isSale})}
+      style={getStyle(styles.side)}
+    />
+  );
+  return (
+    <ShadowContainer softShadow style={getStyle(styles.card)}>
+      {canSwitchSale ? (
+        <View style={getStyle(styles.switch)}>
+          {side(false, lang('portfolio.purchase.name'))}
+          {side(true, lang('portfolio.sale'))}
+        </View>
+      ) : null}
+      {isNameOpen ? (
+        <>
+          {folioPicker}
+          <QVInput
+            noShadow
+            keyboardType="default"
+            tooltip={lang('portfolio.addCoin.nameOfPurchase')}
+            value={name}
+            onInput={({data}) => change({name: data})}
+            style={getStyle(styles.input)}
+          />
+        </>
+      ) : (
+        <ChangeRow
+          label={`${lang('folio.addTransaction.trevano')} / ${lang('portfolio.addCoin.nameOfPurchase')}`}
+          text={`${folioName} / ${name}`}
+          onPress={() => {
+            setNameOpen(true);
+            onEditName();
+          }}
+        />
+      )}
+      <QVInput
+        masked
+        noShadow
+        autoFocus={index === 0}
+        tooltip={lang('folio.transactionEdit.quantity')}
+        value={quantity}
+        onInput={({data}) => change({quantity: data})}
+        style={getStyle(styles.input)}
+      />
+      <View style={getStyle(styles.price)}>
+        <QVInput
+          masked
+          noShadow
+          tooltip={lang('portfolio.addCoin.purchase.priceOneCoin')}
+          value={typeof price === 'number' ? utils.removeSciNot(price) : price}
+          addLetter={signOf(currencies, currency)}
+          currency={currency}
+          onInput={({data}) => change({price: data})}
+          style={[getStyle(styles.input), {flexShrink: 1}]}
+        />
+        <DropDown
+          tooltip={lang('addAlert.currency')}
+          placeholder={currency}
+          items={currencies
+            .filter(each => each.name !== coinSymbol)
+            .map(each => ({label: each.name, value: each.name}))}
+          onChangeItem={({data}) => onChangeCurrency(uid, data.value)}
+          containerStyle={getStyle(styles.currency)}
+          textContainerStyle={getStyle(styles.chosen)}
+        />
+      </View>
+      <ChangeRow
+        label={lang('folio.purchaseDate')}
+        text={utils.longDate(createDate / 1000)}
+        onPress={() => setDateOpen(true)}
+      />
+      <View style={getStyle(styles.total)}>
+        <QVText style={[getStyle(styles.label), {alignSelf: 'center'}]}>
+          {lang('portfolio.addCoin.purchase.totalValue')}
+        </QVText>
+        <QVText numberOfLines={1} adjustsFontSizeToFit style={getStyle(styles.sum)}>
+          {total} {currency}
+        </QVText>
+        {onRemove ? (
+          <DebouncedTouchable
+            aria-label={say('delete')}
+            hitSlop={12}
+            onPress={() => onRemove(uid)}
+            style={getStyle(styles.remove)}
+          >
+            <Icon name="trash_circled" size={20} color={getColor('qvRed')} />
+          </DebouncedTouchable>
+        ) : null}
+      </View>
+      {isDateOpen ? (
+        <QvCalendar
+          withTime
+          markedDate={dayText(new Date(createDate))}
+          onPickDate={seconds => change({createDate: seconds * 1000})}
+          hideCalendar={() => setDateOpen(false)}
+        />
+      ) : null}
+    </ShadowContainer>
+  );
+}
+
+type RowProps = {label: string; text: string; onPress: () => void};
+
+/** A value that is changed elsewhere. */
+function ChangeRow({label, text, onPress}: RowProps) {
+  const {getStyle, lang} = useApp();
+  return (
+    <View style={getStyle(styles.row)}>
+      <View style={{flex: 1}}>
+        <QVText style={getStyle(styles.label)}>{label}</QVText>
+        <QVText plain style={getStyle(styles.value)}>
+          {text}
+        </QVText>
+      </View>
+      <DebouncedTouchable
+        debounce={0}
+        hitSlop={12}
+        aria-label={`${lang('folio.purchaseDateEdit')}: ${label}`}
+        onPress={onPress}
+      >
+        <QVText style={getStyle(styles.link)}>{lang('folio.purchaseDateEdit')}</QVText>
+      </DebouncedTouchable>
+    </View>
+  );
+}
+
+const styles = styleTable({
+  card: {padding: 16, gap: 12, borderRadius: 16, backgroundColor: 'default_dark_grey'},
+  switch: {flexDirection: 'row', borderRadius: 8, backgroundColor: 'pale_grey_darker'},
+  side: {flex: 1, width: 'auto'},
+  input: {minHeight: 56, borderWidth: 1, borderColor: 'separator'},
+  price: {flexDirection: 'row', gap: 8},
+  currency: {
+    flexGrow: 0,
+    width: 104,
+    minHeight: 56,
+    borderWidth: 1,
+    borderColor: 'separator',
+    borderRadius: 16,
+  },
+  chosen: {marginTop: 16},
+  row: {flexDirection: 'row', alignItems: 'center', gap: 16, paddingStart: 17, paddingEnd: 4},
+  label: {alignSelf: 'flex-start', fontSize: 12, lineHeight: 16, fontFamily: font(400), color: 'qvMedium'},
+  value: {
+    alignSelf: 'flex-start',
+    fontSize: 14,
+    lineHeight: 20,
+    fontFamily: font(500),
+    color: 'dark_white',
+  },
+  link: {fontSize: 14, lineHeight: 20, fontFamily: font(500), color: 'link'},
+  total: {flexDirection: 'row', alignItems: 'center', gap: 8, paddingStart: 17, paddingEnd: 4},
+  sum: {flexShrink: 1, fontSize: 16, lineHeight: 24, fontFamily: font(600), color: 'dark_white'},
+  remove: {marginStart: 'auto'},
+});

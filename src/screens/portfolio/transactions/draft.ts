@@ -1,0 +1,77 @@
+import {AppConstants} from '#/constants/AppConstants';
+import type {Rates} from '#/model/currencies';
+import {sameId} from '#/model/ids';
+import {calcPurchaseCard, calculateQuantity} from '#/model/purchases';
+import type {CoinItem} from '#/types/coins';
+import type {Folio, FolioId, FolioTransaction} from '#/types/folio';
+import {utils} from '#/utils';
+
+/** A transaction while it is edited: numbers stand as they were typed. */
+export type Draft = Omit<FolioTransaction, 'price' | 'quantity'> & {
+  price: number | string;
+  quantity: number | string | null;
+};
+
+type Coin = Partial<Pick<CoinItem, 'priceUsd' | 'symbol'>>;
+
+/** Today's price of one coin in a currency; 0 while the coin's price or the rate isn't known. */
+export const marketPrice = ({priceUsd = 0}: Coin, currency: string, rates: Rates) =>
+  calcPurchaseCard({coinData: {priceUsd}, purchaseData: {currency, price: 0}}, rates).pricePerUnitBase;
+
+/** The draft priced as the market does today. An unknown price is left to the user. */
+export const inCurrency = (draft: Draft, currency: string, coin: Coin, rates: Rates): Draft => ({
+  ...draft,
+  currency,
+  price: utils.removeSciNot(marketPrice(coin, currency, rates)) || '',
+});
+
+/** Ether is bought with bitcoins. */
+const firstCurrency = ({symbol}: Coin) => (symbol === 'ETH' ? 'BTC' : 'USD');
+
+type Start = {name: string; sale: boolean; coin: Coin; rates: Rates};
+
+export const newDraft = ({name, sale, coin, rates}: Start): Draft =>
+  inCurrency(
+    {
+      ...AppConstants.folioPurchaseBase,
+      uid: utils.generateUID(),
+      createDate: Date.now(),
+      price: '',
+      name,
+      sale,
+    },
+    firstCurrency(coin),
+    coin,
+    rates,
+  );
+
+/** What is typed, as the number it begins with. */
+const typed = (value: Draft['quantity']) => parseFloat(String(value ?? ''));
+
+export const totalOf = ({price, quantity}: Draft) => (typed(price) || 0) * (typed(quantity) || 0);
+
+export const canStore = (drafts: Draft[]) =>
+  drafts.every(({price, quantity}) => Number.isFinite(typed(price)) && typed(quantity) > 0);
+
+export const toTransactions = (drafts: Draft[]): FolioTransaction[] =>
+  drafts.map(draft => ({...draft, price: typed(draft.price), quantity: typed(draft.quantity)}));
+
+/** The stored transactions of a coin in one portfolio. */
+export const purchasesIn = (folios: Folio[], folioId: FolioId | undefined, coinId: number) =>
+  folios.find(({id}) => sameId(id, folioId))?.folio_coins[coinId]?.purchases ?? [];
+
+type Placed = {coinId: number; folioId: FolioId; transactions: FolioTransaction[]};
+
+/**
+ * Whether no portfolio has sold more than it bought once it holds these transactions. They take the place of stored
+ * ones with the same ids, which leave the portfolio that they stood in.
+ */
+export function isCovered(folios: Folio[], {coinId, folioId, transactions}: Placed) {
+  const isReplaced = ({uid}: FolioTransaction) => transactions.some(each => sameId(each.uid, uid));
+  return folios.every(({id}) => {
+    const stored = purchasesIn(folios, id, coinId);
+    const rest = stored.filter(each => !isReplaced(each));
+    if (sameId(id, folioId)) return calculateQuantity([...rest, ...transactions]) >= 0;
+    return rest.length === stored.length || calculateQuantity(rest) >= 0;
+  });
+}

@@ -1,0 +1,95 @@
+import {sameId} from '#/model/ids';
+import {folioCoinEditRequestAction, folioTransactionRequestAction} from '#/store/slices/trevano';
+import type {Folio, FolioId, FolioTransaction} from '#/types/folio';
+import {isCovered, purchasesIn} from './draft';
+
+/** What the editor saves: new transactions, or a stored one with its new values. */
+export type Save = {
+  coinId: number;
+  /** The portfolio that shall hold them. */
+  folioId: FolioId;
+  transactions: FolioTransaction[];
+  /** The portfolio of the stored transaction when its editing began; none when they are new. */
+  editedIn?: FolioId;
+};
+
+type Request = ReturnType<typeof folioCoinEditRequestAction | typeof folioTransactionRequestAction>;
+
+const add = ({coinId, folioId}: Save, transactionsParams: FolioTransaction[]): Request[] =>
+  transactionsParams.length
+    ? [folioCoinEditRequestAction({folioId, coinId, action_type: 'update_transactions', transactionsParams})]
+    : [];
+
+/** Changes a stored transaction, and moves it when it stands in another portfolio. */
+function edit(save: Save, editedIn: FolioId, folios: Folio[]): Request[] {
+  const {coinId, folioId: recieverFolioId, transactions} = save;
+  const [transaction] = transactions;
+  const place = {coinId, transactionId: transaction.uid};
+  const change = (folioId: FolioId) =>
+    folioTransactionRequestAction({
+      ...place,
+      folioId,
+      action_type: 'edit_transaction',
+      transactionsParams: transaction,
+    });
+  const hasMoved = !purchasesIn(folios, editedIn, coinId).some(({uid}) => sameId(uid, transaction.uid));
+  if (hasMoved || sameId(editedIn, recieverFolioId)) return [change(recieverFolioId)];
+  const move = folioTransactionRequestAction({
+    ...place,
+    folioId: editedIn,
+    recieverFolioId,
+    action_type: 'transaction_transfer',
+  });
+  // Neither portfolio may hold less than nothing in between.
+  return isCovered(folios, {...save, folioId: editedIn})
+    ? [change(editedIn), move]
+    : [move, change(recieverFolioId)];
+}
+
+/** The requests that store it, one after the other. */
+export const requestsFor = (save: Save, folios: Folio[]) =>
+  save.editedIn === undefined ? add(save, save.transactions) : edit(save, save.editedIn, folios);
+
+/** Tries whose answers were lost, and the device's list before the first of them. */
+export type LostTries = {saves: Save[]; before: Folio[]};
+
+const contentOf = ({name, sale, price, quantity, currency, createDate}: FolioTransaction) =>
+  [name, Boolean(sale), price, quantity, currency, Math.floor(createDate / 1000)].join('\n');
+
+/**
+ * What is left to do when earlier tries may have reached the account. `folios` is what it holds now: a transaction that
+ * it has taken already is brought to its newest values in place of being added again.
+ */
+export function requestsAfter({saves, before}: LostTries, save: Save, folios: Folio[]): Request[] {
+  if (save.editedIn !== undefined) return requestsFor(save, folios);
+  const requests: Request[] = [];
+  const known = new Set(
+    before.flatMap(({folio_coins}) =>
+      Object.values(folio_coins).flatMap(({purchases}) => purchases.map(({uid}) => String(uid))),
+    ),
+  );
+  let missing = save.transactions;
+  for (const {coinId, folioId, transactions} of saves) {
+    for (const tried of transactions) {
+      const stored = purchasesIn(folios, folioId, coinId).find(
+        each => !known.has(String(each.uid)) && contentOf(each) === contentOf(tried),
+      );
+      if (!stored) continue;
+      known.add(String(stored.uid));
+      const newest = missing.find(({uid}) => uid === tried.uid);
+      missing = missing.filter(each => each !== newest);
+      if (!newest)
+        requests.push(
+          folioTransactionRequestAction({
+            coinId,
+            folioId,
+            transactionId: stored.uid,
+            action_type: 'update_transactions',
+          }),
+        );
+      else if (!sameId(folioId, save.folioId) || contentOf(newest) !== contentOf(tried))
+        requests.push(...edit({...save, transactions: [{...newest, uid: stored.uid}]}, folioId, folios));
+    }
+  }
+  return [...requests, ...add(save, missing)];
+}

@@ -1,0 +1,21 @@
+import {shownPart, withRecent} from './newsSearch';
+
+const idle = {hasItems: false, answered: null, state: 'idle'} as const;
+
+test.each([
+  ['an empty field offers what was searched for', {...idle, text: ''}, 'recent'],
+  ['two letters find nothing', {...idle, text: 'bi'}, 'nothing'],
+  ['the pause before a search says nothing about its results', {...idle, text: 'bit'}, 'list'],
+  ['nor does the pause after a text without results', {...idle, text: 'bitx', answered: 'bit'}, 'list'],
+  ['while a search runs', {...idle, text: 'bit', state: 'running'}, 'list'],
+  ['an answer without articles', {...idle, text: 'bit', answered: 'bit'}, 'nothing'],
+  ['a failed search has not found nothing', {...idle, text: 'bit', state: 'refused'}, 'list'],
+  ['earlier results stay until newer ones come', {...idle, text: 'bitc', hasItems: true}, 'list'],
+] as const)('%s', (_, search, part) => expect(shownPart(search)).toBe(part));
+
+const ten = Array.from({length: 10}, (_, n) => `query ${n}`);
+test.each([
+  ['a repeated query comes to the front', ['btc', 'eth'], 'eth', ['eth', 'btc']],
+  ['the oldest of eleven goes', ten, 'eth', ['eth', ...ten.slice(0, 9)]],
+  ['case tells queries apart', ['eth'], 'ETH', ['ETH', 'eth']],
+])('%s', (_, recent, text, expected) => expect(withRecent(recent, text)).toEqual(expected));

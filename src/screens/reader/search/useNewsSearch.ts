@@ -1,0 +1,62 @@
+import {useEffect, useRef, useState} from 'react';
+import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {newsSearchRecentSetAction} from '#/store/slices/app';
+import {newsSearchRequestAction, newsSearchSuccessAction} from '#/store/slices/news';
+import {store} from '#/store/store';
+import {useOwnRequest} from '#/store/useOwnRequest';
+import {withRecent, type MatchType} from './newsSearch';
+
+type Query = {searchQuery: string; searchType: MatchType};
+
+function remember(text: string) {
+  const {app, news} = store.getState();
+  if (news.search_payload.items?.length && app.search_recent[0] !== text)
+    store.dispatch(newsSearchRecentSetAction(withRecent(app.search_recent, text)));
+}
+
+/** Asks for articles, and holds what they were found for. */
+export function useNewsSearch() {
+  const dispatch = useAppDispatch();
+  const results = useAppSelector(({news}) => news.search_payload);
+  const {send} = useOwnRequest();
+  const [state, setState] = useState<'idle' | 'running' | 'refused'>('idle');
+  const [found, setFound] = useState<Query | null>(null);
+  /** The query whose answer is still wanted. */
+  const wanted = useRef<Query>(null);
+
+  const ask = (query: Query, page = 1) => {
+    wanted.current = query;
+    setState('running');
+    send(newsSearchRequestAction({...query, page}), end => {
+      if (wanted.current !== query) return;
+      wanted.current = null;
+      setState(end === 'accepted' ? 'idle' : 'refused');
+      if (end !== 'accepted') return;
+      setFound(query);
+      remember(query.searchQuery);
+    });
+  };
+
+  /** Closes the running request, whose answer the worker then drops. */
+  const stop = () => {
+    setState('idle');
+    if (!wanted.current) return;
+    wanted.current = null;
+    dispatch(newsSearchSuccessAction(store.getState().news.search_payload));
+  };
+
+  const clear = () => {
+    stop();
+    setFound(null);
+    dispatch(newsSearchSuccessAction({}));
+  };
+  useEffect(() => () => void dispatch(newsSearchSuccessAction({})), [dispatch]);
+
+  /** The next page belongs to the results on the screen, whatever has been typed since. */
+  const askMore = () => {
+    const {page = 1, more = false} = store.getState().news.search_payload;
+    if (found && more) ask({...found}, page + 1);
+  };
+
+  return {results, state, found, ask, askMore, stop, clear};
+}
