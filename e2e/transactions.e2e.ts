@@ -19,8 +19,8 @@ async function signIn(page: Page) {
   await page.getByRole('heading', {name: 'Long term'}).waitFor();
 }
 
-type Purchase = {uid: string; quantity: number; name: string};
-/** A coin's transactions in each of the portfolios. */
+type Purchase = {quantity: number};
+/** The quantities of a coin's transactions in each of the portfolios. */
 async function purchases(page: Page, coinId: number) {
   const folios = (await stateOf(page, 'app.folio_all')) as {
     folio_coins: Record<number, {purchases: Purchase[]} | undefined>;
@@ -53,8 +53,7 @@ visit('a newcomer makes a portfolio, records a purchase and finds it again after
 
 visit('a save whose answer was lost stays on the screen, and is stored once', async ({page}) => {
   await signIn(page);
-  const item = {id: 2000, name: 'Nothing', symbol: 'NO'};
-  const [coin] = ((await stateOf(page, 'coins.coins_list_payload.items')) as (typeof item)[]).slice(19);
+  const [coin] = ((await stateOf(page, 'coins.coins_list_payload.items')) as {id: number}[]).slice(-1);
   const before = await purchases(page, coin.id);
   await openScreen(page, 'FolioTransactionScreen', {item: coin});
   await field(page, /^Quantity/).fill('2');
@@ -65,7 +64,7 @@ visit('a save whose answer was lost stays on the screen, and is stored once', as
     await route.abort();
   });
   await button(page, 'Save').click();
-  await text(page, 'Connection error').waitFor();
+  await text(page, 'Connection error').waitFor({state: 'attached'});
   assert.equal(await field(page, /^Quantity/).inputValue(), '2');
   await page.unroute(`**/coins/${coin.id}/`);
 

@@ -197,6 +197,19 @@ export const screens: Record<string, ScreenShot> = {
   policy: {route: 'PolicyScreen', params: {type: 'about', header: 'About us'}},
   feedback: {route: 'FeedbackScreen', params: {type: 'feedback', header: 'Feedback'}},
   newsSettings: {route: 'NewsSettingsScreen', user: 'ada'},
+  lock: {route: 'FolioSecurityScreen'},
+  passcode: {
+    route: 'SecurityScreen',
+    params: {isSetup: true},
+    press: page => page.getByRole('button', {name: '7', exact: true}).click(),
+  },
+  offlineMode: {
+    route: 'OfflineModeScreen',
+    press: async page => {
+      await page.getByRole('switch').first().click();
+      await page.waitForTimeout(1500);
+    },
+  },
   developer: {route: 'DebugScreen'},
   developerErrors: {route: 'ApiErrorsScreen'},
   ownAccount: {route: 'AccountSettingsScreen', user: 'ada', press: whenLoaded},

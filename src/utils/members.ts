@@ -141,6 +141,7 @@ export {
   getOfflineNewsIds,
   getSetFullSelvarPost,
   getSetPolicyPages,
+  offlineFiles,
 } from './files/fileCache';
 export {
   calcAllFolioCoins,
@@ -158,7 +159,12 @@ export {
   getSortPeriodString,
   setActiveMainFolio,
 } from './portfolio/folio';
-export {deleteOldNews, downloadOfflineNews, getOfflineNewsByRubric} from './files/offlineArticles';
+export {
+  deleteOfflineNews,
+  deleteOldNews,
+  downloadOfflineNews,
+  getOfflineNewsByRubric,
+} from './files/offlineArticles';
 export {appendLogsInfo, cleanupLogs, deleteLogs, getDeviceInfo, getLogsData, logger} from './files/logFile';
 export {
   getOrderedNewsTabs,

@@ -15,6 +15,7 @@ import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {utils} from '#/utils';
 import {amountText, money, signedMoney} from './amounts';
+import {FigurePair} from './FigurePair';
 import {profitOf} from './profitOf';
 
 type Props = {
@@ -33,6 +34,9 @@ type Props = {
   onEdit?: (coin: FolioCoinFigures) => void;
   onRef?: Ref<View>;
 };
+
+/** The margins of a card, its picture and its button. */
+const SIDES = 108;
 
 /** One coin of a portfolio: what it is worth, and what it has gained. */
 export const FolioCoinCard = memo(function FolioCoinCard({
@@ -87,14 +91,14 @@ export const FolioCoinCard = memo(function FolioCoinCard({
               </QVText>
             </View>
           </View>
-          <View style={getStyle(styles.row)}>
-            <QVText numberOfLines={1} style={getStyle(styles.figure)}>
-              {money(currencySymbol, amountText(item.computedPrice))}
-            </QVText>
-            <QVText numberOfLines={1} style={getStyle(styles.figure)}>
-              {amountText(quantity)} {lang('folio.coinCount', quantity)}
-            </QVText>
-          </View>
+          <FigurePair
+            figures={[
+              money(currencySymbol, amountText(item.computedPrice)),
+              `${amountText(quantity)} ${lang('folio.coinCount', quantity)}`,
+            ]}
+            sides={SIDES}
+            style={styles.figure}
+          />
           <View style={getStyle(styles.row)}>
             <PriceDynamic
               value={percent}

@@ -6,9 +6,13 @@ import type {FolioCoinFigures} from '#/model/profit';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {amountText, money, signedMoney} from './amounts';
+import {FigurePair} from './FigurePair';
 import {CoinPicture} from './FolioCoinCard';
 
 type Props = {item: FolioCoinFigures; currencySymbol: string; isETH?: boolean};
+
+/** The margins of a dialog and its card, and the picture. */
+const SIDES = 112;
 
 /** The coin that a dialog is about. */
 export function FolioCoinSummary({item, currencySymbol, isETH = false}: Props) {
@@ -29,14 +33,14 @@ export function FolioCoinSummary({item, currencySymbol, isETH = false}: Props) {
             </QVText>
           </View>
         </View>
-        <View style={getStyle(styles.row)}>
-          <QVText numberOfLines={1} style={getStyle(styles.figure)}>
-            {money(currencySymbol, amountText(item.computedPrice))}
-          </QVText>
-          <QVText numberOfLines={1} style={getStyle(styles.figure)}>
-            {amountText(item.quantity)} {lang('folio.coinCount', item.quantity)}
-          </QVText>
-        </View>
+        <FigurePair
+          figures={[
+            money(currencySymbol, amountText(item.computedPrice)),
+            `${amountText(item.quantity)} ${lang('folio.coinCount', item.quantity)}`,
+          ]}
+          sides={SIDES}
+          style={styles.figure}
+        />
       </View>
     </View>
   );

@@ -12,3 +12,12 @@ export async function openLink(address: string) {
     return false;
   }
 }
+
+/** Opens what the system lets the user set for this app; a browser has no such page. */
+export async function openAppSettings() {
+  try {
+    await Linking.openSettings();
+  } catch {
+    // Nothing opens.
+  }
+}

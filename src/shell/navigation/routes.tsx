@@ -43,7 +43,9 @@ export const screens: Record<StackRoute, Later> = {
     async () => (await import('#/screens/settings/appearance/SubSettingsScreen')).SubSettingsScreen,
   ),
   FeedbackScreen: later(async () => (await import('#/screens/settings/pages/FeedbackScreen')).FeedbackScreen),
-  OfflineModeScreen: missing,
+  OfflineModeScreen: later(
+    async () => (await import('#/screens/settings/offline/OfflineModeScreen')).OfflineModeScreen,
+  ),
   FolioSecurityScreen: later(
     async () => (await import('#/screens/settings/lock/FolioSecurityScreen')).FolioSecurityScreen,
   ),

@@ -7,7 +7,7 @@ import {safeExec} from '../app/safeExec';
 // The large bodies that the store doesn't hold: one JSON file each.
 
 const FULL_NEWS = 'cached_full_news';
-const OFFLINE_NEWS = 'cached_offline_news';
+export const OFFLINE_NEWS = 'cached_offline_news';
 const CHARTS = 'cached_charts';
 const EXCHANGES = 'cached_exchanges';
 const FULL_POSTS = 'cached_full_posts';

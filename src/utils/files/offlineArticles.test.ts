@@ -2,7 +2,12 @@ import {fetchWithTimeLimit} from '#/api/client/address';
 import {hasConnection} from '#/platform/device/network';
 import {documents} from '#/platform/storage/documents';
 import {cacheOfflineNews} from './fileCache';
-import {deleteOldNews, downloadOfflineNews, getOfflineNewsByRubric} from './offlineArticles';
+import {
+  deleteOfflineNews,
+  deleteOldNews,
+  downloadOfflineNews,
+  getOfflineNewsByRubric,
+} from './offlineArticles';
 
 jest.mock('#/api/client/address');
 jest.mock('#/platform/device/network');
@@ -50,6 +55,19 @@ test('a cancelled download ends before the next article', async () => {
   await download({cancelCheckCallback: () => asked.mock.calls.length === 2});
   expect(asked).toHaveBeenCalledTimes(2);
   expect(doneCallback).toHaveBeenCalledTimes(1);
+});
+
+test('a download that runs while the articles are deleted brings none of them back', async () => {
+  asked.mockImplementationOnce(async () => `[${article(10)}]`);
+  asked.mockImplementationOnce(async () => {
+    await deleteOfflineNews();
+    return `[${article(11)}]`;
+  });
+  await download();
+  expect(await names()).toEqual([]);
+  expect(doneCallback).toHaveBeenCalledTimes(1);
+  await download();
+  expect(await names()).toHaveLength(4);
 });
 
 test.each([

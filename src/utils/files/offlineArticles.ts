@@ -11,6 +11,7 @@ import {
   cachedNewsExists,
   cacheOfflineNews,
   getCachedNews,
+  OFFLINE_NEWS,
   offlineFiles,
   offlineId,
   offlineNewsFile,
@@ -26,10 +27,10 @@ async function fetchArticle(id: number, images: boolean) {
   return article;
 }
 
-async function storeArticle(rubricId: number, id: number, images: boolean) {
+async function storeArticle(rubricId: number, id: number, images: boolean, isOver: () => boolean) {
   if (await cachedNewsExists({id, path: offlineNewsFile(rubricId, id)})) return;
   const article = await fetchArticle(id, images);
-  if (!article) return;
+  if (!article || isOver()) return;
   if (images && article.image) preloadPicture(article.image);
   await cacheOfflineNews({rubricId, article_id: id, data: JSON.stringify(article)});
 }
@@ -39,6 +40,14 @@ export async function deleteOldNews() {
   const oldest = currentSeconds() - DAY;
   const old = (await offlineFiles()).filter(({modifiedAt}) => modifiedAt < oldest);
   await safeExec(() => Promise.all(old.map(({path}) => documents.remove(path))));
+}
+
+/** A download that began before the articles were deleted saves none again. */
+let deletions = 0;
+
+export async function deleteOfflineNews() {
+  deletions++;
+  await documents.remove(OFFLINE_NEWS);
 }
 
 type Download = {
@@ -65,14 +74,16 @@ export async function downloadOfflineNews({
 }: Download = {}) {
   const rubrics = Object.values(latest_payload);
   if (!rubrics.length) return;
+  const before = deletions;
+  const isOver = () => deletions !== before || cancelCheckCallback();
   if (await hasConnection()) {
     await deleteOldNews();
     const articles = rubrics
       .filter(rubric => Array.isArray(rubric?.articles))
       .flatMap(({rubricId, articles}) => articles.map(id => ({rubricId, id})));
     for (const [index, {rubricId, id}] of articles.entries()) {
-      if (cancelCheckCallback()) break;
-      await safeExec(() => storeArticle(rubricId, id, !no_images));
+      if (isOver()) break;
+      await safeExec(() => storeArticle(rubricId, id, !no_images, isOver));
       progress_action(Math.ceil(((index + 1) * 100) / articles.length));
     }
   }

@@ -1,7 +1,7 @@
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import type {StyleRecord} from '#/theme/styleTable';
-import {textWidth} from './textWidth';
+import {textWidth} from '#/components/portfolio/textWidth';
 
 type Props = {
   children: string;

@@ -12,7 +12,7 @@ import {utils} from '#/utils';
 import {FitText} from './FitText';
 import type {FolioTotals} from './folioTotals';
 import {balanceText, totalText} from './summaryTexts';
-import {textWidth} from './textWidth';
+import {textWidth} from '#/components/portfolio/textWidth';
 
 type Props = {
   totals: FolioTotals;
