@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
-import type {Locator, Page} from 'playwright-core';
+import type {Locator, Page, Route} from 'playwright-core';
 import {dispatch, openScreen, stateOf, whenStarted} from './appStore';
 import {drag, phoneWith} from './phone';
+import {drawnCards, watchFolioCards} from './redraws';
 import {visit} from './visit';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', {name, exact: true}).last();
@@ -141,25 +142,46 @@ visit(
   holder,
 );
 
-visit(
-  'with an account, a change that was refused leaves everything in its place',
-  async ({page, answerNext}) => {
-    await signIn(page);
-    await page.getByRole('heading', {name: 'Long term'}).waitFor();
-    await page.waitForTimeout(2000);
-    const held = await names(page);
+visit('with an account, a change that was refused leaves everything in its place', async ({page}) => {
+  await signIn(page);
+  await page.getByRole('heading', {name: 'Long term'}).waitFor();
+  await page.waitForTimeout(2000);
+  const held = await names(page);
 
-    await answerNext({path: '/trevano/', status: 500});
-    await button(page, 'Add portfolio').click();
-    await nameFolio(page, 'Not yet');
-    // The name is still there, for another try.
-    await page.waitForTimeout(1500);
-    assert.equal(await page.getByRole('textbox').inputValue(), 'Not yet');
-    assert.deepEqual(await names(page), held);
-    await button(page, 'Ok').click();
-    await page.getByRole('heading', {name: 'Not yet'}).waitFor();
-    assert.deepEqual(await names(page), [...held, 'Not yet']);
+  const refuse = (route: Route) =>
+    route.request().method() === 'POST' ? route.fulfill({status: 500, json: {}}) : route.continue();
+  await page.route('**/trevano/', refuse);
+  await button(page, 'Add portfolio').click();
+  await nameFolio(page, 'Not yet');
+  // The name is still there, for another try.
+  await page.waitForTimeout(1500);
+  assert.equal(await page.getByRole('textbox').inputValue(), 'Not yet');
+  assert.deepEqual(await names(page), held);
+  await button(page, 'Ok').click();
+  await page.getByRole('heading', {name: 'Not yet'}).waitFor();
+  assert.deepEqual(await names(page), [...held, 'Not yet']);
+});
+
+visit(
+  'a new price draws the card of its coin alone',
+  async ({page, answerNext}) => {
+    await watchFolioCards(page);
+    await page.reload();
+    await openPortfolios(page);
+    await page.getByRole('button', {name: /^Solana,/}).waitFor();
+    await page.waitForTimeout(3000);
+    await drawnCards(page);
+    const records = Object.values(
+      (await stateOf(page, 'portfolio.info_payload')) as Record<number, {id: number}>,
+    );
+    const body = records.map(coin => (coin.id === 4 ? {...coin, priceUsd: 12345} : coin));
+    await answerNext({path: '/coins/?ids', body});
+    const info_data = {ids: records.map(({id}) => id), currency: 'USD'};
+    await dispatch(page, {type: 'FOLIO_COINS_INFO_REQUEST', info_data} as {type: string});
+    await page.getByRole('button', {name: /^Solana, \$.12,345/}).waitFor();
+    assert.deepEqual([...new Set(await drawnCards(page))], [4]);
   },
+  holder,
 );
 
 const locked = phoneWith({folio_all: [folio('A', true, 1)]});

@@ -36,6 +36,7 @@ async function watchCards(page: Page, mark: string) {
 }
 
 export const watchCoinCards = (page: Page) => watchCards(page, 'dynamicFilter');
+export const watchFolioCards = (page: Page) => watchCards(page, 'period');
 export const watchNewsCards = (page: Page) => watchCards(page, 'noPictures');
 
 /** The cards drawn again since the last call. */

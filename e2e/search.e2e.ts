@@ -7,18 +7,38 @@ import {visit} from './visit';
 const reader = phoneLooking({main_screen: 'News'});
 
 const field = (page: Page) => page.getByRole('textbox').last();
-const isSearch = (url: string, text: string, number = 1) =>
-  url.includes('/articles/search/') && url.includes(`page=${number}&searchQuery=${text}&`);
 
-/** All searches that leave the app, by text and page. */
+/** Text, match type and page of a search. */
+function searchOf(address: string) {
+  const {pathname, searchParams} = new URL(address);
+  const fields = ['searchQuery', 'searchType', 'page'].map(name => searchParams.get(name));
+  return pathname.endsWith('/articles/search/') ? fields.join(' ') : null;
+}
+
+/** All searches that leave the app from now on. */
 function searches(page: Page) {
   const sent: string[] = [];
   page.on('request', request => {
-    const {pathname, searchParams} = new URL(request.url());
-    if (pathname.endsWith('/articles/search/'))
-      sent.push(['searchQuery', 'searchType', 'page'].map(name => searchParams.get(name)).join(' '));
+    const search = searchOf(request.url());
+    if (search) sent.push(search);
   });
   return sent;
+}
+
+/** Does something that searches, and waits until the first article found stands on the screen. */
+async function finds(page: Page, search: string, act: () => Promise<unknown>) {
+  const answered = page.waitForResponse(answer => searchOf(answer.url()) === search);
+  await act();
+  const {items} = (await (await answered).json()) as {items: {title: string}[]};
+  await page.getByText(items[0].title).last().waitFor();
+}
+
+async function scroll(page: Page) {
+  await page.mouse.move(195, 400);
+  for (let step = 0; step < 12; step++) {
+    await page.mouse.wheel(0, 700);
+    await page.waitForTimeout(50);
+  }
 }
 
 visit(
@@ -27,55 +47,40 @@ visit(
     await whenStarted(page);
     await page.getByLabel('Search', {exact: true}).click();
     const sent = searches(page);
-    await field(page).pressSequentially('bi');
+    await field(page).pressSequentially('co');
     await page.getByText('Nothing found.').waitFor();
-    await field(page).pressSequentially('tcoin');
-    const found = page.getByText(/bitcoin/i);
-    await found.nth(3).waitFor();
-    assert.deepEqual(sent, ['bitcoin any 1']);
-
-    const second = page.waitForResponse(answer => isSearch(answer.url(), 'bitcoin', 2));
-    await page.mouse.move(195, 400);
-    for (let step = 0; step < 12; step++) {
-      await page.mouse.wheel(0, 700);
-      await page.waitForTimeout(50);
-    }
-    await second;
+    await finds(page, 'coin any 1', () => field(page).pressSequentially('in'));
+    await finds(page, 'coin any 2', () => scroll(page));
+    assert.deepEqual(sent, ['coin any 1', 'coin any 2']);
 
     await page.waitForTimeout(1000);
     await page.reload();
     await whenStarted(page);
     await openScreen(page, 'NewsSearchScreen');
     await page.getByText('You recently searched for').waitFor();
-    await page.getByText('bitcoin', {exact: true}).click();
-    await found.nth(3).waitFor();
-    assert.equal(await field(page).inputValue(), 'bitcoin');
+    await finds(page, 'coin any 1', () => page.getByText('coin', {exact: true}).click());
+    assert.equal(await field(page).inputValue(), 'coin');
   },
   reader,
 );
 
-visit('a late answer to a text that has been taken back shows nothing', async ({page, answerNext}) => {
-  await whenStarted(page);
-  await openScreen(page, 'NewsSearchScreen');
-  await answerNext({path: '/articles/search/', delay: 1500});
-  const asked = page.waitForRequest(request => isSearch(request.url(), 'bitcoin'));
-  const late = page.waitForResponse(answer => isSearch(answer.url(), 'bitcoin'));
-  await field(page).fill('bitcoin');
-  await asked;
-  await field(page).fill('');
-  await late;
-  await page.waitForTimeout(300);
-  assert.deepEqual(await stateOf(page, 'news.search_payload'), {});
+visit(
+  'a late answer to a text that was taken back shows nothing; the match type searches at once',
+  async ({page, answerNext}) => {
+    await whenStarted(page);
+    await openScreen(page, 'NewsSearchScreen');
+    await answerNext({path: '/articles/search/', delay: 1500});
+    const asked = page.waitForRequest(request => searchOf(request.url()) === 'bitcoin any 1');
+    const late = page.waitForResponse(answer => searchOf(answer.url()) === 'bitcoin any 1');
+    await field(page).fill('bitcoin');
+    await asked;
+    await field(page).fill('');
+    await late;
+    await page.waitForTimeout(300);
+    assert.deepEqual(await stateOf(page, 'news.search_payload'), {});
 
-  // Words that stand apart in a title are found by overlap only.
-  const sent = searches(page);
-  await field(page).fill('bitcoin');
-  await page
-    .getByText(/bitcoin/i)
-    .nth(3)
-    .waitFor();
-  await page.getByText('Search parameters').click();
-  await page.getByText('By exact match').click();
-  await page.waitForResponse(answer => answer.url().includes('searchType=strict'));
-  assert.deepEqual(sent, ['bitcoin any 1', 'bitcoin strict 1']);
-});
+    await finds(page, 'bitcoin any 1', () => field(page).fill('bitcoin'));
+    await page.getByText('Search parameters').click();
+    await finds(page, 'bitcoin strict 1', () => page.getByText('By exact match').click());
+  },
+);

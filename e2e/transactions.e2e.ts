@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {dispatch, openScreen, stateOf, whenStarted} from './appStore';
+import {phoneWith} from './phone';
 import {visit} from './visit';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', {name, exact: true}).last();
@@ -28,28 +29,31 @@ async function purchases(page: Page, coinId: number) {
   return folios.map(({folio_coins}) => folio_coins[coinId]?.purchases.map(({quantity}) => quantity) ?? []);
 }
 
-visit('a newcomer makes a portfolio, records a purchase and finds it again after a restart', async ({page}) => {
-  await whenStarted(page);
-  await openScreen(page, 'Portfolio');
-  await button(page, 'Add portfolio').click();
-  await page.getByRole('textbox').fill('Savings');
-  await button(page, 'Ok').click();
-  await button(page, 'Add coin').click();
-  await field(page, 'Search by coin').fill('cardano');
-  await text(page, 'Cardano (ADA)').click();
+visit(
+  'a newcomer makes a portfolio, records a purchase and finds it again after a restart',
+  async ({page}) => {
+    await whenStarted(page);
+    await openScreen(page, 'Portfolio');
+    await button(page, 'Add portfolio').click();
+    await page.getByRole('textbox').fill('Savings');
+    await button(page, 'Ok').click();
+    await button(page, 'Add coin').click();
+    await field(page, 'Search by coin').fill('cardano');
+    await text(page, 'Cardano (ADA)').click();
 
-  await field(page, /^Quantity/).fill('0.5');
-  await field(page, 'Price for 1 unit:').fill('3');
-  await text(page, '1.5 USD').waitFor();
-  await button(page, 'Save').click();
-  const card = page.getByRole('button', {name: /^Cardano,/});
-  await card.waitFor();
-  await page.reload();
-  await whenStarted(page);
-  await openScreen(page, 'Portfolio');
-  await card.waitFor();
-  assert.deepEqual(await purchases(page, 5), [[0.5]]);
-});
+    await field(page, /^Quantity/).fill('0.5');
+    await field(page, 'Price for 1 unit:').fill('3');
+    await text(page, '1.5 USD').waitFor();
+    await button(page, 'Save').click();
+    const card = page.getByRole('button', {name: /^Cardano,/});
+    await card.waitFor();
+    await page.reload();
+    await whenStarted(page);
+    await openScreen(page, 'Portfolio');
+    await card.waitFor();
+    assert.deepEqual(await purchases(page, 5), [[0.5]]);
+  },
+);
 
 visit('a save whose answer was lost stays on the screen, and is stored once', async ({page}) => {
   await signIn(page);
@@ -64,7 +68,7 @@ visit('a save whose answer was lost stays on the screen, and is stored once', as
     await route.abort();
   });
   await button(page, 'Save').click();
-  await text(page, 'Connection error').waitFor({state: 'attached'});
+  await page.getByRole('alert').last().waitFor({state: 'attached'});
   assert.equal(await field(page, /^Quantity/).inputValue(), '2');
   await page.unroute(`**/coins/${coin.id}/`);
 
@@ -73,3 +77,122 @@ visit('a save whose answer was lost stays on the screen, and is stored once', as
   await page.getByText('New transaction').waitFor({state: 'detached'});
   assert.deepEqual(await purchases(page, coin.id), [[...before[0], 3], ...before.slice(1)]);
 });
+
+/** Opens the transactions of Bitcoin in the first portfolio. */
+async function openBitcoin(page: Page) {
+  const [{id}] = (await stateOf(page, 'app.folio_all')) as {id: number | string}[];
+  const [item] = (await stateOf(page, 'coins.coins_list_payload.items')) as object[];
+  await openScreen(page, 'FolioCoinInfoScreen', {item, page: 2, folioEditId: id});
+  await text(page, 'Add transaction').waitFor();
+}
+
+visit(
+  'a changed transaction moves to another portfolio, though the answer to the move is lost',
+  async ({page}) => {
+    await signIn(page);
+    const [long, trading, ...others] = await purchases(page, 1);
+    await openBitcoin(page);
+    await text(page, '0.15').click();
+    await page.getByRole('button', {name: /^Change: Trevano/}).click();
+    await page.getByText('Long term', {exact: true}).last().click();
+    await text(page, 'Trading').click();
+    await field(page, /^Quantity/).fill('0.01');
+
+    await page.route('**/transfer/', async route => {
+      await route.fetch();
+      await route.abort();
+    });
+    await button(page, 'Save').click();
+    await page.getByRole('alert').last().waitFor({state: 'attached'});
+    assert.equal(await field(page, /^Quantity/).inputValue(), '0.01');
+    await page.unroute('**/transfer/');
+    await button(page, 'Save').click();
+    await page.getByText(/^Edit «/).waitFor({state: 'detached'});
+    assert.deepEqual(await purchases(page, 1), [
+      long.filter(quantity => quantity !== 0.15),
+      [...trading, 0.01],
+      ...others,
+    ]);
+  },
+);
+
+const savings = {
+  id: 'A',
+  main: true,
+  name: 'On this phone',
+  createdAt: 1,
+  updatedAt: 1,
+  folio_coins: {
+    1: {
+      created: 1,
+      purchases: [
+        {uid: 'a', name: 'First', sale: false, price: 9, quantity: 2, createDate: 1, currency: 'USD'},
+      ],
+    },
+  },
+};
+const saver = phoneWith({folio_all: [savings]});
+
+visit(
+  'nobody sells more than there is, and the coin leaves with its last transaction',
+  async ({page}) => {
+    await whenStarted(page);
+    await openScreen(page, 'Portfolio');
+    await openBitcoin(page);
+    await button(page, 'Add transaction').click();
+    await button(page, 'Sale').click();
+    await field(page, /^Quantity/).fill('2.0000001');
+    await button(page, 'Save').click();
+    await text(page, /cannot be negative/).waitFor({state: 'attached'});
+    await field(page, /^Quantity/).fill('2');
+    await button(page, 'Save').click();
+    await text(page, 'Transaction 2').waitFor();
+
+    // The purchase covers the sale, so that goes first.
+    const remove = async (name: string) => {
+      await page.getByRole('button', {name: `${name}: More actions`}).click();
+      await text(page, 'Delete transaction').click();
+    };
+    await remove('First');
+    await page.waitForTimeout(500);
+    assert.equal(await button(page, 'Ok').count(), 0);
+    await remove('Transaction 2');
+    await button(page, 'Ok').click();
+    await text(page, 'Transaction 2').waitFor({state: 'detached'});
+    await remove('First');
+    await button(page, 'Ok').click();
+    await button(page, 'Add transaction').waitFor({state: 'detached'});
+    assert.equal(await stateOf(page, 'nav.current'), 'Portfolio');
+    assert.deepEqual(await purchases(page, 1), [[]]);
+  },
+  saver,
+);
+
+visit(
+  'whoever signs in chooses among the portfolios of phone and account',
+  async ({page}) => {
+    await whenStarted(page);
+    const auth_data = {email: 'ada@example.com', password: 'Password1'};
+    await dispatch(page, {type: 'AUTH_REQUEST', auth_data} as {type: string});
+    await text(page, 'Portfolio select').waitFor();
+    await page.getByRole('checkbox', {name: 'On this phone'}).click();
+    await page.getByRole('checkbox', {name: 'Trading'}).click();
+    await button(page, 'Save').click();
+    await text(page, 'Portfolio Removal').waitFor();
+    await text(page, 'Trading').waitFor();
+    await button(page, 'Apply').click();
+    await text(page, 'Portfolio Removal').waitFor({state: 'detached'});
+
+    const names = (path: string) =>
+      stateOf(page, path).then(list => (list as {name: string}[]).map(({name}) => name).sort());
+    const kept = ['For the children', 'Long term', 'On this phone'];
+    assert.deepEqual(await names('app.folio_all'), kept);
+    const answered = page.waitForResponse(answer => answer.url().endsWith('/trevano/') && answer.ok());
+    await dispatch(page, {type: 'FOLIO_REQUEST', folio_data: {action_type: 'sync'}} as {type: string});
+    await answered;
+    await page.waitForTimeout(500);
+    assert.deepEqual(await names('trevano.folio_payload'), kept);
+    assert.equal(await text(page, 'Portfolio select').count(), 0);
+  },
+  saver,
+);

@@ -8,7 +8,19 @@ const screens: Screen[] = [
   ['CoinInfoScreen', 'Bitcoin', {item: {id: 1}}],
   ['AuthScreen', 'Sign in'],
   ['MarketCapNotifsScreen', 'Add alert'],
+  ['SubSettingsScreen', 'Dark theme', {type: 'layout', header: 'Appearance'}],
   ['FontScreen', 'Font size'],
+  ['CoinsSearchScreen', 'Search by coin'],
+  ['AddCoinScreen', 'Select coin'],
+  ['CustomizeFeedScreen', 'My feed'],
+  ['NotificationTopicsScreen', 'Notifications by category'],
+  ['OfflineModeScreen', 'Memory usage'],
+  ['FolioSecurityScreen', 'Activate password'],
+  ['FolioBackupScreen', 'New copy'],
+  ['FeedbackScreen', 'Please select a topic', {type: 'feedback'}],
+  ['PolicyScreen', 'About us', {type: 'about', header: 'About us'}],
+  ['PasswordChangeScreen', 'Change password', {email: 'ada@example.com'}],
+  ['UserInfoScreen', 'User profile', {id: 1}],
 ];
 
 phoneVisit('every screen opens', async ({see, open}) => {

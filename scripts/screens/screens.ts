@@ -1,5 +1,6 @@
 import type {Page} from 'playwright-core';
 import type {ScreenName} from '#/types/navigation';
+import {openScreen} from '../../e2e/appStore';
 
 /** What the servers answer while a state is shown: a status, a body or a delay for each part of an address. */
 type Answers = Record<string, {status?: number; body?: unknown; delay?: number}>;
@@ -28,6 +29,7 @@ const coinOpened = (page: Page) => page.getByRole('tab').nth(1).waitFor();
 
 /** Waits until a screen has been loaded that is full of fields. */
 const whenLoaded = (page: Page) => page.getByRole('textbox').first().waitFor();
+const whenPaged = (page: Page) => page.getByRole('tab').first().waitFor();
 const whenTitled = (page: Page) => page.getByRole('heading').first().waitFor();
 
 /** The first drawing of the portfolios. */
@@ -197,7 +199,7 @@ export const screens: Record<string, ScreenShot> = {
   policy: {route: 'PolicyScreen', params: {type: 'about', header: 'About us'}},
   feedback: {route: 'FeedbackScreen', params: {type: 'feedback', header: 'Feedback'}},
   newsSettings: {route: 'NewsSettingsScreen', user: 'ada'},
-  lock: {route: 'FolioSecurityScreen'},
+  lock: {route: 'FolioSecurityScreen', press: whenTitled},
   passcode: {
     route: 'SecurityScreen',
     params: {isSetup: true},
@@ -210,13 +212,80 @@ export const screens: Record<string, ScreenShot> = {
       await page.waitForTimeout(1500);
     },
   },
+  backups: {
+    route: 'FolioBackupScreen',
+    user: 'ada',
+    press: async page => {
+      const opened = page.waitForEvent('popup');
+      await page.getByRole('switch').last().click();
+      await (await opened).getByText('Allow').click();
+      await page.getByRole('switch', {checked: true}).waitFor();
+      const save = page.getByRole('button', {name: /^(Create copy|Sicherung erstellen|إنشاء نسخة)$/});
+      for (let copies = 0; copies < 2; copies++) {
+        await save.click();
+        await page.waitForTimeout(1500);
+      }
+    },
+  },
   developer: {route: 'DebugScreen'},
+  newsStories: {
+    route: 'News',
+    press: async page => {
+      await openScreen(page, 'DebugScreen');
+      await page.getByText('Вызвать News Stories').locator('xpath=..').getByText('Открыть').click();
+      await page
+        .getByLabel(/^(Close|Schließen|إغلاق)$/)
+        .last()
+        .waitFor();
+    },
+  },
   developerErrors: {route: 'ApiErrorsScreen'},
   ownAccount: {route: 'AccountSettingsScreen', user: 'ada', press: whenLoaded},
   ownAccountEnd: {
     route: 'AccountSettingsScreen',
     user: 'ada',
     press: page => page.getByRole('textbox').last().click(),
+  },
+  profile: {
+    route: 'UserInfoScreen',
+    params: {id: 1},
+    user: 'boris',
+    press: whenOpened,
+    states: {
+      loading: {'/account/1/profile/': {delay: LONG}},
+      error: {'/account/1/profile/': {status: 500}},
+    },
+  },
+  profileEnd: {
+    route: 'UserInfoScreen',
+    params: {id: 1},
+    user: 'boris',
+    press: async page => {
+      await whenPaged(page);
+      await page.mouse.move(180, 400);
+      await page.mouse.wheel(0, 9000);
+    },
+  },
+  profileService: {
+    route: 'UserInfoScreen',
+    params: {id: 1},
+    user: 'boris',
+    press: page => page.getByRole('tab').first().click(),
+  },
+  profileServiceRequest: {
+    route: 'UserInfoScreen',
+    params: {id: 1},
+    user: 'boris',
+    press: async page => {
+      await page.getByRole('tab').first().click();
+      await page.getByRole('button').last().click();
+    },
+  },
+  profileComments: {
+    route: 'UserInfoScreen',
+    params: {id: 1},
+    press: page => page.getByRole('tab').nth(2).click(),
+    states: {none: {'/account/1/comments/': {body: {items: [], page: 1, more: false}}}},
   },
   ownService: {route: 'UserServiceScreen', user: 'ada', press: whenLoaded},
   specializations: {route: 'UserSpecScreen', params: {type: 'secondary', picked: [2]}, user: 'ada'},

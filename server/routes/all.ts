@@ -7,6 +7,7 @@ import {commentRoutes} from './comments';
 import {commonRoutes} from './common';
 import {dropboxRoutes} from './dropbox';
 import {gameRoutes} from './game';
+import {googleDriveRoutes} from './googleDrive';
 import {memeRoutes} from './memes';
 import {newsRoutes} from './news';
 import {notificationRoutes} from './notifications';
@@ -34,6 +35,7 @@ export const mainRoutes: Routes[] = [
   commonRoutes,
   dropboxRoutes,
   gameRoutes,
+  googleDriveRoutes,
   memeRoutes,
   newsRoutes,
   notificationRoutes,

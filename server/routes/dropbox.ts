@@ -1,7 +1,7 @@
-import {createHash} from 'node:crypto';
 import type {FastifyInstance, FastifyReply} from 'fastify';
 import type {Call} from '../call';
 import type {World} from '../world';
+import {accessRoutes} from './cloudAccess';
 
 // Plays the file store in which people keep copies of their portfolios.
 
@@ -9,13 +9,8 @@ type StoredFile = {id: string; name: string; path: string; client_modified: stri
 
 const makeStore = () => ({
   count: 0,
-  /** What each code was given for, until it is used. */
-  challenges: new Map<string, string>(),
-  tokens: new Set<string>(),
   files: [] as StoredFile[],
 });
-
-const hashed = (verifier: string) => createHash('sha256').update(verifier).digest('base64url');
 
 export function dropboxRoutes(app: FastifyInstance, world: World) {
   const root = '/dropbox';
@@ -23,39 +18,19 @@ export function dropboxRoutes(app: FastifyInstance, world: World) {
   const argument = ({headers}: Call): {path: string} =>
     JSON.parse(String(headers['dropbox-api-arg'] ?? '{}'));
 
-  for (const type of ['application/x-www-form-urlencoded', 'application/octet-stream'])
-    app.addContentTypeParser(type, {parseAs: 'string'}, (_, text, done) => done(null, text));
-
-  app.get(`${root}/oauth2/authorize`, ({query}: Call, reply) => {
-    const code = `code${++store().count}`;
-    store().challenges.set(code, query.code_challenge ?? '');
-    const link = (label: string, end: string) => `<p><a href="${query.redirect_uri}?${end}">${label}</a></p>`;
-    return reply
-      .type('text/html; charset=utf-8')
-      .send(
-        `<!doctype html><meta name="viewport" content="width=device-width"><h1>Let Quorvin keep its copies here?</h1>${link('Allow', `code=${code}`)}${link('Refuse', 'error=access_denied')}`,
-      );
-  });
-
-  app.post(`${root}/api/oauth2/token/`, ({body}: Call<string>, reply) => {
-    const sent = new URLSearchParams(body);
-    const code = sent.get('code') ?? '';
-    const challenge = store().challenges.get(code);
-    if (!challenge || challenge !== hashed(sent.get('code_verifier') ?? ''))
-      return reply.status(400).send({error: 'invalid_grant'});
-    store().challenges.delete(code);
-    const token = `token${++store().count}`;
-    store().tokens.add(token);
-    return {access_token: token, token_type: 'bearer'};
+  app.addContentTypeParser('application/octet-stream', {parseAs: 'string'}, (_, text, done) =>
+    done(null, text),
+  );
+  const mayCall = accessRoutes(app, world, {
+    page: `${root}/oauth2/authorize`,
+    token: `${root}/api/oauth2/token/`,
   });
 
   type Body = {path?: string; entries?: {path: string}[]};
   /** Everything else needs the token. */
   const protectedCall = (path: string, answer: (call: Call<Body>, reply: FastifyReply) => unknown) =>
     app.post(root + path, (call: Call<Body>, reply) =>
-      store().tokens.has((call.headers.authorization ?? '').replace('Bearer ', ''))
-        ? answer(call, reply)
-        : reply.status(401).send({error_summary: 'invalid_access_token/'}),
+      mayCall(call) ? answer(call, reply) : reply.status(401).send({error_summary: 'invalid_access_token/'}),
     );
 
   protectedCall('/api/2/files/list_folder', ({body}) => ({

@@ -6,7 +6,7 @@ import type {World} from '../world';
 
 const APP_LINK = 'quorvin://oauth/';
 
-const escaped = (text: string) => text.replace(/&/g, '&amp;').replace(/"/g, '&quot;');
+export const escaped = (text: string) => text.replace(/&/g, '&amp;').replace(/"/g, '&quot;');
 
 const refusals: Record<NonNullable<Account['closed']>, Record<string, string>> = {
   blocked: {error: 'error.client_disabled', message: 'This account is blocked.'},
@@ -18,12 +18,12 @@ const refusals: Record<NonNullable<Account['closed']>, Record<string, string>> =
 };
 
 /** Hands the chosen link to the window that has opened the page; no other site may read it. */
-const wayBackScript = `<script>
+export const wayBackScript = `<script>
   addEventListener('click', event => {
     const link = event.target.closest('a');
     if (!link || !opener) return;
     event.preventDefault();
-    opener.postMessage(link.href, new URLSearchParams(location.search).get('origin'));
+    opener.postMessage(link.href, new URLSearchParams(location.search).get('origin') ?? document.referrer);
   });
 </script>`;
 

@@ -60,23 +60,32 @@ export const settings = {
     APPSFLYER_SENDER_ID_ANDROID: process.env.EXPO_PUBLIC_APPSFLYER_APP_ID_ANDROID,
   },
 
-  /** Portfolio backups; a store without a client id is not offered. */
+  /** Portfolio backups in the user's Dropbox. */
   dropbox: {
-    clientId: process.env.EXPO_PUBLIC_DROPBOX_CLIENT_ID,
-    appSecret: process.env.EXPO_PUBLIC_DROPBOX_APP_SECRET,
+    clientId: process.env.EXPO_PUBLIC_DROPBOX_CLIENT_ID || 'development',
+    appSecret: process.env.EXPO_PUBLIC_DROPBOX_APP_SECRET || 'development',
     redirectUri: process.env.EXPO_PUBLIC_DROPBOX_REDIRECT_URI || 'com.quorvin://backup/',
     website: process.env.EXPO_PUBLIC_DROPBOX_URL || 'http://localhost:4100/dropbox',
     api: process.env.EXPO_PUBLIC_DROPBOX_API_URL || 'http://localhost:4100/dropbox/api',
     content: process.env.EXPO_PUBLIC_DROPBOX_CONTENT_URL || 'http://localhost:4100/dropbox/content',
   },
+  /** Portfolio backups in the user's Google Drive. */
   google: {
+    // Google leads back to the client id written from its end: by default that is a scheme which the app always has.
     clientId: {
-      android: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID_ANDROID,
-      ios: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID_IOS,
+      android: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID_ANDROID || 'quorvin.com',
+      ios: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID_IOS || 'quorvin.com',
     },
     currentKey: {
       android: process.env.EXPO_PUBLIC_GOOGLE_KEY_ANDROID,
       ios: process.env.EXPO_PUBLIC_GOOGLE_KEY_IOS,
     },
+    /**
+     * The page on which the user allows access, the call that gives tokens, and the host of the files: a release names
+     * accounts.google.com/o/oauth2/v2/auth, oauth2.googleapis.com/token and www.googleapis.com, each with https.
+     */
+    consentPage: process.env.EXPO_PUBLIC_GOOGLE_CONSENT_URL || 'http://localhost:4100/google/consent',
+    tokens: process.env.EXPO_PUBLIC_GOOGLE_TOKEN_URL || 'http://localhost:4100/google/token',
+    api: process.env.EXPO_PUBLIC_GOOGLE_API_URL || 'http://localhost:4100/google',
   },
 };

@@ -1,5 +1,5 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
-import {StyleSheet} from 'react-native';
+import {Pressable, StyleSheet} from 'react-native';
 import Animated, {FadeInUp, FadeOutUp} from 'react-native-reanimated';
 import {hostMessages, type Message} from '#/platform/exchange/messages';
 import {FlashMessage} from './FlashMessage';
@@ -25,9 +25,10 @@ export function FlashMessages() {
       entering={animated ? FadeInUp : undefined}
       exiting={animated ? FadeOutUp : undefined}
       style={[styles.strip, position]}
-      onTouchEnd={() => setShown(null)}
     >
-      <FlashMessage message={shown} />
+      <Pressable accessible={false} tabIndex={-1} onPress={() => setShown(null)}>
+        <FlashMessage message={shown} />
+      </Pressable>
     </Animated.View>
   );
 }

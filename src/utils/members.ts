@@ -24,6 +24,7 @@ export {
   currentSeconds,
   getOffsetTimestamp,
   longDate,
+  longDay,
   setDateLocale,
   stamp2time,
   time2String,

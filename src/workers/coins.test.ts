@@ -5,6 +5,7 @@ import {
   coinsInfoRequestAction,
   coinsListRequestAction,
   coinsPurge,
+  coinsSearchRequestAction,
 } from '#/store/slices/coins';
 import {startRootWorker, store} from '#/store/store';
 import {utils} from '#/utils';
@@ -72,4 +73,10 @@ test('a chart lies in its file before the success is told', async () => {
   store.dispatch(coinsChartRequestAction(query));
   await waitFor(() => expect(coins().chart_fetching).toBe(false));
   expect(served.calls.some(({url}) => url.includes('/coins/1/charts/line/'))).toBe(true);
+});
+
+test('a damaged coin among those that were found is left out', async () => {
+  served.next({path: '/coins/search/', body: [null, {id: 4}]});
+  store.dispatch(coinsSearchRequestAction({query: 'sol', currency: 'USD'}));
+  await waitFor(() => expect(coins().search_payload).toEqual([{id: 4}]));
 });

@@ -3,6 +3,7 @@ import * as api from '#/api/coins';
 import * as coins from '#/store/slices/coins';
 import * as picker from '#/store/slices/portfolio';
 import type {RootState} from '#/store/store';
+import type {CandlePoint, ChartData, LinePoint} from '#/types/coins';
 import {utils} from '#/utils';
 import {withCoins, withNewerCoins, withPage} from './coinPages';
 import {recordOf, recordsOf} from './recordOf';
@@ -42,11 +43,17 @@ const currencies = worker(
   },
 );
 
+const search = worker(coins.coinsSearchRequestAction, coins.coinsSearchErrorAction, function* (query) {
+  const data = yield* ask(api.searchCoins, query);
+  return coins.coinsSearchSuccessAction(recordsOf(data));
+});
+
 // Charts and exchange prices go to files. One that can't be written ends in the error action, like any other fault.
 
 const chart = worker(coins.coinsChartRequestAction, coins.coinsChartErrorAction, function* (query) {
   const data = yield* ask(api.getCoinChart, query);
-  yield* call(utils.cacheChart, {...query, values: data.values});
+  const values = recordsOf<LinePoint | CandlePoint>(data.values) as ChartData;
+  yield* call(utils.cacheChart, {...query, values});
   return coins.coinsChartSuccessAction({});
 });
 
@@ -55,7 +62,7 @@ const exchanges = worker(
   coins.coinsExchangePricesErrorAction,
   function* (query) {
     const data = yield* ask(api.getCoinExchangeStats, query);
-    yield* call(utils.cacheExchanges, {...query, values: data});
+    yield* call(utils.cacheExchanges, {...query, values: recordsOf(data)});
     return coins.coinsExchangePricesSuccessAction({});
   },
 );
@@ -85,7 +92,7 @@ export const latest = [
   exchanges,
   plain(coins, 'coinsGlobal', api.getCoinsGlobal),
   currencies,
-  plain(coins, 'coinsSearch', api.searchCoins),
+  search,
   chart,
   pickerList,
   pickerDetails,

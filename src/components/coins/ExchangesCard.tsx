@@ -10,6 +10,7 @@ import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {ExchangePriceRow} from '#/types/coins';
 import {utils} from '#/utils';
+import {useRoomFor} from './useRoomFor';
 
 type Props = {
   item: ExchangePriceRow;
@@ -18,12 +19,17 @@ type Props = {
   onPress: (item: ExchangePriceRow) => void;
 };
 
+/** On a screen as wide as so many letters price and volume stand side by side, elsewhere in all cards below each other. */
+const ROW_LETTERS = 25;
+
 /** What a coin costs at one exchange; a tap leads there. */
 export const ExchangesCard = memo(function ExchangesCard({item, symbol, currencySymbol, onPress}: Props) {
   const {getColor, getStyle, lang} = useApp();
+  const isNarrow = !useRoomFor(ROW_LETTERS, styles.value);
   const press = () => onPress(item);
-  const price = `${currencySymbol} ${utils.formatNumber({n: item.price})}`;
-  const volume = `${currencySymbol} ${utils.formatNumber({n: item.volume24h, replaceTrailing: true})}`;
+  // Some exchanges keep their volume to themselves.
+  const price = `${currencySymbol} ${utils.formatNumber({n: item.price ?? '-'})}`;
+  const volume = `${currencySymbol} ${utils.formatNumber({n: item.volume24h ?? '-', replaceTrailing: true})}`;
   return (
     <ShadowContainer onPress={press} style={getStyle(styles.card)}>
       <View style={getStyle(styles.head)}>
@@ -48,7 +54,7 @@ export const ExchangesCard = memo(function ExchangesCard({item, symbol, currency
             {`${lang('starting.from')} ${price}`}
           </QVText>
         </View>
-        <View style={getStyle(styles.volume)}>
+        <View style={[getStyle(styles.volume), isNarrow && {width: '100%'}]}>
           <QVText numberOfLines={1} style={getStyle(styles.label)}>
             {lang('coinPrice.exchangeVolume24h')}
           </QVText>
@@ -72,7 +78,7 @@ const styles = styleTable({
   head: {flexDirection: 'row', alignItems: 'center', columnGap: 8},
   logo: {width: 24, height: 24, borderRadius: 4, overflow: 'hidden'},
   name: {flexShrink: 1, fontSize: 14, lineHeight: 18, fontFamily: font(600), color: 'dark_white'},
-  // Where both don't fit side by side, the volume stands below the price: neither is cut.
+  // A long price moves the volume below it: neither is cut.
   figures: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, marginTop: 4, paddingStart: 32},
   price: {alignItems: 'flex-start'},
   volume: {marginStart: 'auto', alignItems: 'flex-end'},

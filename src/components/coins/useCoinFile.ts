@@ -15,7 +15,7 @@ const PATIENCE = 1500;
 function parse<Row>(text: string): Row[] {
   try {
     const rows: unknown = JSON.parse(text);
-    return Array.isArray(rows) ? rows.filter((row: Row | null) => row instanceof Object) : [];
+    return Array.isArray(rows) ? (rows as Row[]) : [];
   } catch {
     return [];
   }

@@ -8,6 +8,7 @@ import {font} from '#/theme/theme';
 import {QVText} from '../text/QVText';
 import {useSpoken} from '../text/useSpoken';
 import {Ripple} from '../touch/Ripple';
+import {useQuietTime} from '../touch/useQuietTime';
 import {useApp} from '../useApp';
 import {headerButtons, type HeaderInputs} from './headerButtons';
 import {HeaderIcon} from './HeaderIcon';
@@ -30,6 +31,9 @@ type Props = HeaderInputs & {
   style?: StyleProp<ViewStyle>;
 };
 
+/** While the screen slides away, a second tap would close the one below it too; in milliseconds. */
+const LEAVING = 600;
+
 /** The bar at the top of a screen. Each button is switched on by its callback. */
 export const Header = memo(function Header({
   text = '',
@@ -44,6 +48,7 @@ export const Header = memo(function Header({
 }: Props) {
   const {getColor, getStyle} = useApp();
   const say = useSpoken();
+  const mayLeave = useQuietTime(LEAVING);
 
   const titleStyle = [
     getStyle(styles.title),
@@ -62,7 +67,11 @@ export const Header = memo(function Header({
       {title && headerCentered ? <View style={getStyle(styles.middle)}>{title}</View> : null}
       <View style={[getStyle(styles.group), Boolean(text) && {flex: 1}]}>
         {onBack ? (
-          <Ripple aria-label={say('back')} onPress={onBack} style={getStyle(styles.back)}>
+          <Ripple
+            aria-label={say('back')}
+            onPress={() => mayLeave() && onBack()}
+            style={getStyle(styles.back)}
+          >
             <Icon name="arrow_left" size={16} color={getColor(noDarkMode ? 'qvDark' : 'defaultIcon')} rtl />
           </Ripple>
         ) : null}

@@ -74,7 +74,12 @@ export const NewsCardLarge = memo(function NewsCardLarge({
         cardStyle,
       ]}
     >
-      <Pressable aria-label={item.title} onPress={press} style={StyleSheet.absoluteFill}>
+      <Pressable
+        aria-label={item.title}
+        onPress={press}
+        // What lies around the card takes the taps that it has no use for.
+        style={[StyleSheet.absoluteFill, !onPress && {pointerEvents: 'none'}]}
+      >
         {noPictures ? null : (
           <View style={[StyleSheet.absoluteFill, dimmed]}>
             <QvImage item={item} type="news_big" style={{width: '100%', height: '100%'}} />

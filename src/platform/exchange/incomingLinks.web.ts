@@ -4,7 +4,7 @@ import {isOpenedPage} from './openedPage';
 /** The way back of a page that the app has opened: a browser follows no link of the app's own kind, so it is told. */
 export const onLink: typeof phone.onLink = listener => {
   const take = ({source, data}: MessageEvent<unknown>) => {
-    if (isOpenedPage(source) && typeof data === 'string' && data.startsWith('quorvin://')) listener(data);
+    if (isOpenedPage(source) && typeof data === 'string' && /^(com\.)?quorvin:/.test(data)) listener(data);
   };
   window.addEventListener('message', take);
   return () => window.removeEventListener('message', take);

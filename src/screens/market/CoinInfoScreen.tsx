@@ -93,6 +93,13 @@ function CoinScreen({navigation, route}: ScreenProps<'CoinInfoScreen'>) {
 }
 
 const styles = styleTable({
-  coin: {marginTop: 10, marginBottom: 24, borderRadius: 0, backgroundColor: 'contentBackground'},
+  coin: {
+    marginTop: 10,
+    marginBottom: 24,
+    // Without a visible edge the picture itself stands above the chips.
+    marginStart: 7,
+    borderRadius: 0,
+    backgroundColor: 'contentBackground',
+  },
   cover: {position: 'absolute', top: 0, bottom: 0, start: 0, end: 0, backgroundColor: 'contentBackground'},
 });

@@ -1,4 +1,4 @@
-import {useEffect, useState} from 'react';
+import {useState} from 'react';
 import {View} from 'react-native';
 import {openInFolio, reportPin} from '#/components/coins/coinActions';
 import {CoinsList} from '#/components/coins/CoinsList';
@@ -26,12 +26,6 @@ import {rearrangedPins} from './marketData';
 import {reportSort, useMarketView} from './marketReports';
 import {useMarketList} from './useMarketList';
 
-/** The first tapped coin opens without waiting for its screen's code, which is read in a quiet moment. */
-function preloadCoin() {
-  const timer = setTimeout(() => void import('./CoinInfoScreen'), 2000);
-  return () => clearTimeout(timer);
-}
-
 /** The market: every coin with its price. */
 export function CoinsScreen({navigation}: ScreenProps<'Market'>) {
   const {getColor, lang} = useApp();
@@ -45,7 +39,6 @@ export function CoinsScreen({navigation}: ScreenProps<'Market'>) {
   const [sheetCoin, setSheetCoin] = useState<SheetCoin | null>(null);
   useFreshAlerts();
   useMarketView();
-  useEffect(preloadCoin, []);
 
   const changeSort = (change: Partial<MarketSort>) => dispatch(coinsSetSortAction({...sort, ...change}));
   const pick = ({type, value}: {type: SortModalType; value: string}) => {

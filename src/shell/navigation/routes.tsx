@@ -7,8 +7,9 @@ export type StackRoute = Exclude<ScreenName, TabRoute | 'MainTabs' | 'CoreScreen
 
 const missing: Later = PlaceholderScreen;
 
-/** The screens that open over the tabs. */
+/** The screens that open over the tabs. They are fetched in this order, so the one that most taps open comes first. */
 export const screens: Record<StackRoute, Later> = {
+  CoinInfoScreen: later(async () => (await import('#/screens/market/CoinInfoScreen')).CoinInfoScreen),
   PolicyScreen: later(async () => (await import('#/screens/settings/pages/PolicyScreen')).PolicyScreen),
   NewsSearchScreen: later(
     async () => (await import('#/screens/reader/search/NewsSearchScreen')).NewsSearchScreen,
@@ -30,13 +31,16 @@ export const screens: Record<StackRoute, Later> = {
     async () => (await import('#/screens/alerts/MarketCapNotifsScreen')).MarketCapNotifsScreen,
   ),
   NotifScreen: later(async () => (await import('#/screens/alerts/NotifScreen')).NotifScreen),
-  CoinInfoScreen: later(async () => (await import('#/screens/market/CoinInfoScreen')).CoinInfoScreen),
   FolioTransactionScreen: later(
     async () =>
       (await import('#/screens/portfolio/transactions/FolioTransactionScreen')).FolioTransactionScreen,
   ),
-  AddCoinScreen: later(async () => (await import('#/screens/portfolio/coins/AddCoinScreen')).AddCoinScreen),
-  FolioCoinInfoScreen: missing,
+  AddCoinScreen: later(
+    async () => (await import('#/screens/portfolio/coins/picker/AddCoinScreen')).AddCoinScreen,
+  ),
+  FolioCoinInfoScreen: later(
+    async () => (await import('#/screens/portfolio/coins/detail/FolioCoinInfoScreen')).FolioCoinInfoScreen,
+  ),
   SecurityScreen: later(async () => (await import('#/screens/settings/lock/SecurityScreen')).SecurityScreen),
   DebugScreen: later(async () => (await import('#/screens/settings/developer/DebugScreen')).DebugScreen),
   SubSettingsScreen: later(
@@ -49,7 +53,9 @@ export const screens: Record<StackRoute, Later> = {
   FolioSecurityScreen: later(
     async () => (await import('#/screens/settings/lock/FolioSecurityScreen')).FolioSecurityScreen,
   ),
-  FolioBackupScreen: missing,
+  FolioBackupScreen: later(
+    async () => (await import('#/screens/settings/backup/FolioBackupScreen')).FolioBackupScreen,
+  ),
   ApiErrorsScreen: later(
     async () => (await import('#/screens/settings/developer/ApiErrorsScreen')).ApiErrorsScreen,
   ),
@@ -74,7 +80,9 @@ export const screens: Record<StackRoute, Later> = {
   CodeConfirmScreen: later(
     async () => (await import('#/screens/account/CodeConfirmScreen')).CodeConfirmScreen,
   ),
-  UserInfoScreen: missing,
+  UserInfoScreen: later(
+    async () => (await import('#/screens/account/profile/UserInfoScreen')).UserInfoScreen,
+  ),
   FolioNotifsScreen: later(
     async () => (await import('#/screens/alerts/FolioNotifsScreen')).FolioNotifsScreen,
   ),

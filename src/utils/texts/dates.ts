@@ -39,6 +39,9 @@ export function time2String(minutes: number, seconds: number): Age {
 /** A day and its time, in the words of the language. */
 export const longDate = (seconds: number) => dayjs.unix(seconds).format('LLL');
 
+/** The day alone. */
+export const longDay = (seconds: number) => dayjs.unix(seconds).format('LL');
+
 const twoDigits = (n: number) => String(n).padStart(2, '0');
 
 /** Seconds since midnight as "HH:mm", without a date, so that days with a clock change read right too. */

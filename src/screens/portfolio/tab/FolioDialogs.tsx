@@ -14,10 +14,13 @@ import {FolioGeneralModal, type GeneralAction} from './FolioGeneralModal';
 import {reportDelete, reportFolioAction} from './folioReports';
 import {folioTotals} from './folioTotals';
 
+/** What was typed before the account refused it, and how often it did. */
+type Retry = {name?: string; refusals?: number};
+
 /** The open dialog. It keeps the portfolio that it was opened for, whatever is shown or changed meanwhile. */
 export type FolioDialog =
-  | {type: 'create'; name?: string}
-  | {type: 'rename'; folioId: FolioId; name?: string}
+  | ({type: 'create'} & Retry)
+  | ({type: 'rename'; folioId: FolioId} & Retry)
   | {type: 'folio' | 'wipe' | 'erase'; folioId: FolioId}
   | {type: 'coin' | 'transfer' | 'remove'; folioId: FolioId; coinId: number};
 
@@ -33,6 +36,7 @@ type Props = {
 export function FolioDialogs({dialog, open, onCreating, navigation}: Props) {
   const close = () => open(null);
   if (dialog.type !== 'create') return <OpenFolio dialog={dialog} open={open} navigation={navigation} />;
+  const {refusals = 0} = dialog;
   const create = (name: string) => {
     close();
     onCreating(true);
@@ -40,10 +44,18 @@ export function FolioDialogs({dialog, open, onCreating, navigation}: Props) {
     createFolio(name, () => {
       onCreating(false);
       // What was typed isn't lost.
-      open({type: 'create', name});
+      open({type: 'create', name, refusals: refusals + 1});
     });
   };
-  return <FolioCreateModal isNameEdit={false} name={dialog.name ?? ''} onCreate={create} hideModal={close} />;
+  return (
+    <FolioCreateModal
+      key={refusals}
+      isNameEdit={false}
+      name={dialog.name ?? ''}
+      onCreate={create}
+      hideModal={close}
+    />
+  );
 }
 
 type OpenProps = Pick<Props, 'open' | 'navigation'> & {dialog: Exclude<FolioDialog, {type: 'create'}>};
@@ -82,13 +94,20 @@ function OpenFolio({dialog, open, navigation}: OpenProps) {
       );
     }
     case 'rename': {
+      const {refusals = 0} = dialog;
       const rename = (name: string) => {
         close();
         reportFolioAction('Edit name');
-        renameFolio(folioId, name, () => open({type: 'rename', folioId, name}));
+        renameFolio(folioId, name, () => open({type: 'rename', folioId, name, refusals: refusals + 1}));
       };
       return (
-        <FolioCreateModal isNameEdit name={dialog.name ?? folio.name} onCreate={rename} hideModal={close} />
+        <FolioCreateModal
+          key={refusals}
+          isNameEdit
+          name={dialog.name ?? folio.name}
+          onCreate={rename}
+          hideModal={close}
+        />
       );
     }
     case 'wipe':

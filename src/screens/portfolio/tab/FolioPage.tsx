@@ -86,6 +86,42 @@ export function FolioPage({id, index, openDialog, onDrag, onPull, navigation}: P
   };
   const openCoin = (item: {id: number}) =>
     navigation.navigate('FolioCoinInfoScreen', {item, from: 'Trevano', folioEditId: id});
+  // Made out here, where what hasn't changed is kept: inside the wrapper's callback each price would draw every card.
+  const content = (
+    <>
+      <View style={getStyle(styles.nameRow)}>
+        {folio.main ? <Icon name="crown_folio" size={24} color={getColor('qvYellow')} /> : null}
+        <QVText plain role="heading" numberOfLines={2} style={getStyle(styles.name)}>
+          {folio.name}
+        </QVText>
+      </View>
+      <FolioStats
+        totals={folioTotals(coins, period)}
+        legend={folioLegend(coins, AppConstants.colorArray)}
+        isCollapsed={isCollapsed}
+        timePeriod={utils.getSortPeriodString(period)}
+        currencySymbol={currencySymbol}
+        isETH={isETH}
+        onCollapse={collapse}
+        onEdit={() => openDialog({type: 'folio', folioId: id})}
+        onChartCenterPress={openCoin}
+        onElementLayout={index === 0 ? showCard : undefined}
+      />
+      <FolioCoinsList
+        data={sortedCoins(coins, sort, customOrder)}
+        currencySymbol={currencySymbol}
+        isETH={isETH}
+        period={period}
+        onPress={openCoin}
+        onEdit={coin => openDialog({type: 'coin', folioId: id, coinId: coin.id})}
+        onAddCoin={() => navigation.navigate('AddCoinScreen')}
+        onDrag={drag}
+        onRearrange={rearrange}
+        scrollView={scrollView}
+        firstCard={index === 0 ? card : undefined}
+      />
+    </>
+  );
   return (
     <View style={{flex: 1}}>
       <FadeLine height={8} fadeHeight={8} />
@@ -106,37 +142,7 @@ export function FolioPage({id, index, openDialog, onDrag, onPull, navigation}: P
             scrollEnabled={!isDragging}
             showsVerticalScrollIndicator={false}
           >
-            <View style={getStyle(styles.nameRow)}>
-              {folio.main ? <Icon name="crown_folio" size={24} color={getColor('qvYellow')} /> : null}
-              <QVText plain role="heading" numberOfLines={2} style={getStyle(styles.name)}>
-                {folio.name}
-              </QVText>
-            </View>
-            <FolioStats
-              totals={folioTotals(coins, period)}
-              legend={folioLegend(coins, AppConstants.colorArray)}
-              isCollapsed={isCollapsed}
-              timePeriod={utils.getSortPeriodString(period)}
-              currencySymbol={currencySymbol}
-              isETH={isETH}
-              onCollapse={collapse}
-              onEdit={() => openDialog({type: 'folio', folioId: id})}
-              onChartCenterPress={openCoin}
-              onElementLayout={index === 0 ? showCard : undefined}
-            />
-            <FolioCoinsList
-              data={sortedCoins(coins, sort, customOrder)}
-              currencySymbol={currencySymbol}
-              isETH={isETH}
-              period={period}
-              onPress={openCoin}
-              onEdit={coin => openDialog({type: 'coin', folioId: id, coinId: coin.id})}
-              onAddCoin={() => navigation.navigate('AddCoinScreen')}
-              onDrag={drag}
-              onRearrange={rearrange}
-              scrollView={scrollView}
-              firstCard={index === 0 ? card : undefined}
-            />
+            {content}
           </PullableScrollView>
         )}
       </RefreshableWrapper>

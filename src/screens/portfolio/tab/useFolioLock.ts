@@ -19,7 +19,7 @@ export function useFolioLock({navigation}: Pick<ScreenProps<'Portfolio'>, 'navig
       header: lang('quorvin.title'),
       successCallback: () => {
         store.dispatch(proPinEnteredAction(true));
-        setTimeout(navigation.goBack, 0);
+        navigation.navigate('MainTabs', {screen: 'Portfolio'}, {pop: true});
       },
       onBackCallback: () => {
         const {main_screen} = store.getState().app.style_params;

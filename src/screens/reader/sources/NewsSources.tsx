@@ -58,7 +58,7 @@ export function NewsSources({tab, searchString, sourceAction, pickAllAction}: Pr
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         // The search field floats over the lower end.
-        contentContainerStyle={{paddingHorizontal: 16, paddingBottom: 96}}
+        contentContainerStyle={{paddingHorizontal: 16, paddingTop: searchString ? 8 : 0, paddingBottom: 96}}
       />
     </View>
   );

@@ -21,7 +21,9 @@ const cannot = (operation: 'getItem' | 'setItem') => () =>
 
 afterEach(() => jest.restoreAllMocks());
 
-test.each([
+type Result = {opens: boolean; isOn: boolean; isSetup?: boolean; isLeft?: boolean};
+
+test.each<[string, string, () => Promise<void> | void, Result]>([
   ['the right passcode', '1234', hold('1234'), {opens: true, isOn: true}],
   ['a wrong one', '1234', hold('4321'), {opens: false, isOn: true}],
   ['any digits, when the passcode is lost', '1234', hold(''), {opens: true, isOn: false}],

@@ -1,0 +1,65 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {dispatch, openScreen, stateOf, whenStarted} from './appStore';
+import {visit} from './visit';
+
+type Folio = {id: number; name: string};
+
+const folios = (page: Page) => stateOf(page, 'app.folio_all') as Promise<Folio[]>;
+const namesOf = async (page: Page) => (await folios(page)).map(({name}) => name);
+const google = (page: Page) => page.getByRole('switch', {name: 'Reserve copy in Google Drive'});
+const answer = (page: Page, name: 'Ok' | 'Cancel') => page.getByRole('button', {name, exact: true}).click();
+
+async function openBackups(page: Page) {
+  await whenStarted(page);
+  const auth_data = {email: 'ada@example.com', password: 'Password1'};
+  await dispatch(page, {type: 'AUTH_REQUEST', auth_data} as {type: string});
+  await openScreen(page, 'Portfolio');
+  await page.getByRole('heading', {name: 'Long term'}).waitFor();
+  await openScreen(page, 'FolioBackupScreen');
+}
+
+async function connect(page: Page, choice: 'Allow' | 'Refuse') {
+  const opened = page.waitForEvent('popup');
+  await google(page).click();
+  await (await opened).getByText(choice).click();
+}
+
+visit('a copy is saved, restored and deleted', async ({page, answerNext}) => {
+  await openBackups(page);
+  await connect(page, 'Refuse');
+  await page.waitForTimeout(1000);
+  assert.equal(await google(page).getAttribute('aria-checked'), 'false');
+  await connect(page, 'Allow');
+  await page.getByRole('switch', {name: 'Reserve copy in Google Drive', checked: true}).waitFor();
+
+  await page.getByRole('button', {name: 'Create copy'}).click();
+  const copy = page.getByText(/^2026-06-15T10:/);
+  await copy.waitFor();
+
+  const held = await namesOf(page);
+  const [{id}] = (await folios(page)).slice(-1);
+  const removal = {type: 'FOLIO_EDIT_REQUEST', edit_data: {folioId: id, action_type: 'erase'}};
+  await dispatch(page, removal as {type: string});
+  await page.waitForTimeout(1500);
+  assert.deepEqual(await namesOf(page), held.slice(0, -1));
+
+  // A copy that can't be fetched stays where it is.
+  await answerNext({path: '/drive/v3/files/', status: 500});
+  await copy.click();
+  await answer(page, 'Ok');
+  await page.getByText('Error', {exact: true}).waitFor();
+  await copy.click();
+  await answer(page, 'Ok');
+  await page.getByText(/replace/).waitFor();
+  await answer(page, 'Ok');
+  await page.waitForTimeout(2000);
+  assert.deepEqual(await namesOf(page), held);
+
+  await page.getByText('Delete all').click();
+  await answer(page, 'Cancel');
+  await copy.waitFor();
+  await page.getByText('Delete all').click();
+  await answer(page, 'Ok');
+  await copy.waitFor({state: 'detached'});
+});

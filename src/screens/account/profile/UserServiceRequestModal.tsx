@@ -1,0 +1,76 @@
+import {useState} from 'react';
+import {View} from 'react-native';
+import {BottomSheet} from '#/components/frames/BottomSheet';
+import {SheetCard} from '#/components/frames/SheetCard';
+import {QVInput} from '#/components/input/QVInput';
+import {Loader} from '#/components/loaders/Loader';
+import {Button} from '#/components/touch/Button';
+import {useApp} from '#/components/useApp';
+import {userServiceRequestAction} from '#/store/slices/user';
+import {useOwnRequest} from '#/store/useOwnRequest';
+import {styleTable} from '#/theme/styleTable';
+import type {PublicUserProfile} from '#/types/comments';
+import {utils} from '#/utils';
+
+type Props = {data: PublicUserProfile; hideModal: () => void};
+
+const LENGTH = {min: 15, max: 500};
+
+/** A letter to the user whose service is wanted. It is open while it is mounted, and stays until it has been sent. */
+export function UserServiceRequestModal({data, hideModal}: Props) {
+  const {getStyle, lang} = useApp();
+  const {isRunning, send} = useOwnRequest();
+  const [message, setMessage] = useState('');
+
+  const requestService = () => {
+    if (isRunning) return;
+    utils.eventReporter({
+      analyticsEvent: 'ServiceRequest',
+      data: {Language: utils.getLang(), Name: data.service?.name ?? ''},
+    });
+    send(userServiceRequestAction({message, client_id: data.id}), end => end === 'accepted' && hideModal());
+  };
+  return (
+    <BottomSheet hideModal={hideModal}>
+      <SheetCard title={`${lang('user.service.requestTo')} ${data.nickname}`}>
+        <View style={getStyle(styles.field)}>
+          <QVInput
+            multiline
+            noShadow
+            keyboardType="default"
+            placeholder={lang('user.service.description')}
+            maxLength={LENGTH.max}
+            value={message}
+            onInput={({data: text}) => setMessage(text)}
+            inputTextStyle={getStyle(styles.text)}
+          />
+        </View>
+        <Button
+          text={lang('feedback.send')}
+          disabled={message.length < LENGTH.min || isRunning}
+          onPress={requestService}
+          style={getStyle(styles.button)}
+        />
+        {isRunning ? (
+          <View style={getStyle(styles.loader)}>
+            <Loader />
+          </View>
+        ) : null}
+      </SheetCard>
+    </BottomSheet>
+  );
+}
+
+const styles = styleTable({
+  field: {
+    height: 219,
+    marginTop: 16,
+    marginHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: 'qvLight',
+  },
+  text: {fontSize: 14, lineHeight: 20, height: '100%'},
+  button: {width: 'auto', height: 48, borderRadius: 16, marginTop: 24, marginHorizontal: 16},
+  loader: {position: 'absolute', top: '45%', alignSelf: 'center', pointerEvents: 'none'},
+});

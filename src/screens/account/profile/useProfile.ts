@@ -1,0 +1,54 @@
+import isEqual from 'fast-deep-equal';
+import {createContext, use, useState} from 'react';
+import {useCanAsk, useNeeded} from '#/components/coins/useNeeded';
+import {useAppSelector} from '#/store/hooks';
+import {userCommentsRequestAction, userProfileRequestAction} from '#/store/slices/interactions';
+import {selvarUserCommentsRequestAction} from '#/store/slices/selvar';
+import type {PublicUserProfile} from '#/types/comments';
+
+/** What comments stand under: articles, or posts of the platform. */
+export type CommentKind = 'news' | 'selvar';
+
+const commentRequests = {news: userCommentsRequestAction, selvar: selvarUserCommentsRequestAction};
+
+/** Everything about one user, and how far it is loaded. Several profiles can lie over each other. */
+export function useProfile(id: number) {
+  const [commentKind, setCommentKind] = useState<CommentKind>('news');
+  const canAsk = useCanAsk();
+  const reader = useAppSelector(({user}) => user.auth_payload.id);
+  const data = useAppSelector(({interactions}) => interactions.user_profile_payload[id], isEqual);
+  const newsComments = useAppSelector(({interactions}) => interactions.user_comments_payload[id]);
+  const selvarComments = useAppSelector(({selvar}) => selvar.selvar_user_comments_payload[id]);
+
+  // A profile holds the reader's own mark on the user: another reader asks again.
+  const profileRequest = {...userProfileRequestAction({clientId: id}), reader};
+  const profile = useNeeded(profileRequest, canAsk);
+  const news = useNeeded(userCommentsRequestAction({clientId: id, page: 1}), canAsk);
+  const selvar = useNeeded(selvarUserCommentsRequestAction({clientId: id, page: 1}), canAsk);
+
+  const comments = commentKind === 'news' ? {...news, held: newsComments} : {...selvar, held: selvarComments};
+  return {
+    id,
+    data,
+    isSelf: String(reader) === String(id),
+    commentKind,
+    setCommentKind,
+    comments,
+    loadMoreComments() {
+      const {held, isLoading, send} = comments;
+      if (held?.more && !isLoading) send(commentRequests[commentKind]({clientId: id, page: held.page + 1}));
+    },
+    hasFailed: (profile.hasFailed && !data) || (news.hasFailed && !newsComments),
+    requestData: () => [profile, news, selvar].forEach(({ask}) => ask()),
+  };
+}
+
+type Profile = ReturnType<typeof useProfile> & {
+  data: PublicUserProfile;
+  toServices: () => void;
+  onRequestService: () => void;
+};
+
+/** For the pages of the screen. */
+export const ProfileContext = createContext<Profile | null>(null);
+export const useShownProfile = () => use(ProfileContext)!;

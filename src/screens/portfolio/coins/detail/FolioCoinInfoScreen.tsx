@@ -1,0 +1,129 @@
+import {useIsFocused} from '@react-navigation/native';
+import {useEffect, useRef, useState} from 'react';
+import {View} from 'react-native';
+import {useSharedValue} from 'react-native-reanimated';
+import {Header} from '#/components/header/Header';
+import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
+import {Loader} from '#/components/loaders/Loader';
+import {Pager, type PagerHandle} from '#/components/paging/Pager';
+import {ScrollableCategories} from '#/components/paging/ScrollableCategories';
+import {CoinDeleteModal} from '#/components/portfolio/CoinDeleteModal';
+import {useSpoken} from '#/components/text/useSpoken';
+import {useApp} from '#/components/useApp';
+import {AppConstants} from '#/constants/AppConstants';
+import {useAppSelector} from '#/store/hooks';
+import {styleTable} from '#/theme/styleTable';
+import type {ScreenProps} from '#/types/navigation';
+import {removeCoin} from '../../tab/folioChanges';
+import {CoinDeprecated} from './CoinDeprecated';
+import {CoinDetailContext, useCoinDetail} from './coinDetail';
+import {DETAILS_PAGE, pageKeys, renderPage} from './DetailPages';
+import {pageName, reportCoinAction, useChartViews, usePageViews} from './detailReports';
+import {FolioPurchaseInfo} from './FolioPurchaseInfo';
+
+/** A coin of a portfolio: what it has come to, its transactions and alerts, and what is written about it. */
+export const FolioCoinInfoScreen = (props: ScreenProps<'FolioCoinInfoScreen'>) => (
+  <CoinScreen key={`${props.route.params.item.id} ${props.route.params.folioEditId}`} {...props} />
+);
+
+function CoinScreen({navigation, route: {params}}: ScreenProps<'FolioCoinInfoScreen'>) {
+  const {item, page: firstPage = DETAILS_PAGE, from = ''} = params;
+  const {getStyle, lang} = useApp();
+  const say = useSpoken();
+  const data = useCoinDetail(params);
+  const {figures, folioId, purchases} = data;
+  const hasAlerts = useAppSelector(({alerts}) => Boolean(alerts.by_coin_payload[item.id]?.length));
+  const isChanging = useAppSelector(
+    ({trevano}) =>
+      trevano.folio_fetching ||
+      trevano.folio_edit_fetching ||
+      trevano.folio_coin_action_fetching ||
+      trevano.folio_transaction_fetching,
+  );
+  const [page, setPage] = useState(firstPage);
+  const [isDeleting, setDeleting] = useState(false);
+  const pager = useRef<PagerHandle>(null);
+  const position = useSharedValue(firstPage);
+  usePageViews(item, page, from);
+  useChartViews(item);
+  const [opening] = useState({item, from, firstPage});
+  useEffect(() => {
+    if (opening.firstPage === DETAILS_PAGE)
+      reportCoinAction(opening.item, {Type: 'Tap', Action: 'ViewPurchases', Screen: opening.from});
+  }, [opening]);
+
+  // Without transactions there is no coin. An editor that lies over the screen closes first, by itself.
+  const isInFront = useIsFocused();
+  const isEmpty = !purchases.length;
+  const exiting = useRef(false);
+  useEffect(() => {
+    if (!isEmpty || !isInFront || exiting.current) return;
+    exiting.current = true;
+    navigation.goBack();
+  }, [isEmpty, isInFront, navigation]);
+
+  const remove = () => {
+    setDeleting(false);
+    reportCoinAction(item, {Type: 'Apply', Action: 'Delete', Screen: pageName(page)});
+    if (folioId !== undefined) removeCoin(folioId, item.id);
+  };
+  return (
+    <ScreenWrapper style={getStyle(styles.screen)}>
+      <Header
+        onBack={navigation.goBack}
+        onTrashPress={() => {
+          reportCoinAction(item, {Type: 'Tap', Action: 'Delete', Screen: pageName(page)});
+          setDeleting(true);
+        }}
+      />
+      <FolioPurchaseInfo data={figures} />
+      {figures.active === true ? null : <CoinDeprecated />}
+      <ScrollableCategories
+        tabs={AppConstants.folioInfoTabs.map(({title}) => (title ? lang(title) : ''))}
+        labels={[say('notifications')]}
+        firstItem="bell_single_filled"
+        hasCoinAlerts={hasAlerts}
+        activeTab={page}
+        position={position}
+        goToPage={index => pager.current?.goToPage(index)}
+      />
+      <CoinDetailContext value={data}>
+        <Pager
+          ref={pager}
+          keys={pageKeys}
+          renderPage={renderPage}
+          initialPage={firstPage}
+          position={position}
+          onPageChange={setPage}
+        />
+      </CoinDetailContext>
+      {isDeleting ? (
+        <CoinDeleteModal
+          coinData={figures}
+          currencySymbol={data.currencySymbol}
+          isETH={data.currency === 'ETH'}
+          onDeleteCoin={remove}
+          hideModal={() => setDeleting(false)}
+        />
+      ) : null}
+      {isChanging ? (
+        <View style={getStyle(styles.wait)}>
+          <Loader />
+        </View>
+      ) : null}
+    </ScreenWrapper>
+  );
+}
+
+const styles = styleTable({
+  screen: {flex: 1, backgroundColor: 'contentBackground'},
+  wait: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    start: 0,
+    end: 0,
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,123 @@
+import {memo} from 'react';
+import {View} from 'react-native';
+import {PriceDynamic} from '#/components/coins/PriceDynamic';
+import {ShadowContainer} from '#/components/layout/ShadowContainer';
+import {money} from '#/components/portfolio/amounts';
+import {QVText} from '#/components/text/QVText';
+import {useSpoken} from '#/components/text/useSpoken';
+import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
+import {useApp} from '#/components/useApp';
+import {Icon} from '#/icons/Icon';
+import {useAppSelector} from '#/store/hooks';
+import {styleTable} from '#/theme/styleTable';
+import {font} from '#/theme/theme';
+import type {FolioTransaction} from '#/types/folio';
+import {utils} from '#/utils';
+import type {ShownTransaction} from './sortPurchases';
+
+type Props = ShownTransaction & {
+  onEditPurchase?: (uid: FolioTransaction['uid']) => void;
+  /** Opens its actions; without it the card only shows. */
+  onSheetPress?: (uid: FolioTransaction['uid']) => void;
+};
+
+const BILLION = 1_000_000_000;
+
+const text = (n: number) => String(utils.formatNumber({n}));
+const totalText = (n: number) =>
+  n >= BILLION ? String(utils.abbreviateNumber({num: n, trillions: true})) : text(n || 0);
+
+/** One buy or sale, in its own currency. */
+export const TransactionCard = memo(function TransactionCard({
+  item,
+  profit,
+  onEditPurchase,
+  onSheetPress,
+}: Props) {
+  const {getColor, getStyle, lang} = useApp();
+  const say = useSpoken();
+  const {uid, name, sale, price, quantity, currency} = item;
+  const sign = useAppSelector(() => utils.getCurrencySign(currency));
+  const column = (label: string, value: string) => (
+    <View style={getStyle(styles.column)}>
+      <QVText numberOfLines={1} style={getStyle(styles.label)}>
+        {label}
+      </QVText>
+      <QVText numberOfLines={1} style={getStyle(styles.value)}>
+        {value}
+      </QVText>
+    </View>
+  );
+  return (
+    <ShadowContainer softShadow style={getStyle(styles.card)}>
+      <DebouncedTouchable
+        activeOpacity={1}
+        disabled={!onEditPurchase}
+        onPress={() => onEditPurchase?.(uid)}
+        style={[getStyle(styles.inside), onSheetPress && {paddingEnd: 35}]}
+      >
+        <View style={getStyle(styles.row)}>
+          <View style={[getStyle(styles.badge), {backgroundColor: getColor(sale ? 'qvRed' : 'qvGreen')}]}>
+            <Icon name={sale ? 'folio_sell' : 'folio_add'} size={sale ? 16 : 14} color="#FFFFFF" />
+          </View>
+          <QVText plain numberOfLines={1} style={getStyle(styles.name)}>
+            {name}
+          </QVText>
+          <QVText numberOfLines={1} style={getStyle(styles.total)}>
+            {money(sign, totalText(price * quantity))}
+          </QVText>
+        </View>
+        <View style={getStyle(styles.row)}>
+          {column(lang('portfolio.addCoin.purchase.quantity'), text(quantity))}
+          {column(lang(sale ? 'portfolio.sale.price' : 'portfolio.purchase.price'), money(sign, text(price)))}
+          <View style={[getStyle(styles.column), {alignItems: 'flex-end'}]}>
+            <QVText numberOfLines={1} style={getStyle(styles.label)}>
+              {lang('portfolio.purchase.profit')}
+            </QVText>
+            <PriceDynamic
+              value={profit}
+              withBackground={false}
+              prefix={money(sign, '')}
+              postfix=""
+              valueFormatter={value => text(Math.abs(value))}
+              style={{padding: 0}}
+            />
+          </View>
+        </View>
+      </DebouncedTouchable>
+      {onSheetPress ? (
+        <DebouncedTouchable
+          debounce={0}
+          aria-label={`${name}: ${say('actions')}`}
+          onPress={() => onSheetPress(uid)}
+          style={getStyle(styles.sheet)}
+        >
+          <Icon name="tripple_dots" size={16} color={getColor('medium_white')} />
+        </DebouncedTouchable>
+      ) : null}
+    </ShadowContainer>
+  );
+});
+
+const main = {fontSize: 14, lineHeight: 24, fontFamily: font(600), color: 'dark_white'} as const;
+
+const styles = styleTable({
+  card: {marginHorizontal: 16, marginBottom: 7, borderRadius: 8, backgroundColor: 'default_dark_grey'},
+  inside: {minHeight: 74, padding: 8, gap: 6},
+  row: {flexDirection: 'row', alignItems: 'center', gap: 8},
+  badge: {width: 24, height: 24, borderRadius: 12, alignItems: 'center', justifyContent: 'center'},
+  name: {...main, flexShrink: 1, marginEnd: 'auto'},
+  total: {...main, flexShrink: 0, maxWidth: '60%'},
+  column: {flex: 1, alignItems: 'flex-start'},
+  label: {fontSize: 10, lineHeight: 14, fontFamily: font(400), color: 'qvMedium'},
+  value: {fontSize: 12, lineHeight: 18, fontFamily: font(500), color: 'dark_white'},
+  sheet: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    end: 0,
+    width: 35,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,56 @@
+import {createContext, use, useState} from 'react';
+import {useCanAsk, useNeeded} from '#/components/coins/useNeeded';
+import {useFolio} from '#/components/portfolio/useFolio';
+import {useFolioCoin} from '#/components/portfolio/useFolioCoin';
+import {AppConstants} from '#/constants/AppConstants';
+import {calcCoin} from '#/model/profit';
+import {useAppSelector} from '#/store/hooks';
+import {coinsChartRequestAction} from '#/store/slices/coins';
+import {folioCoinsInfoRequestAction} from '#/store/slices/portfolio';
+import type {ChartInterval, CoinItem} from '#/types/coins';
+import type {FolioTransaction} from '#/types/folio';
+import type {RouteParams} from '#/types/navigation';
+import {utils} from '#/utils';
+
+const intervals: Record<string, ChartInterval | undefined> = AppConstants.chartPeriod2Api;
+const none: FolioTransaction[] = [];
+
+/** A coin of a portfolio as its screen shows it, in the portfolio's display currency. */
+export function useCoinDetail({item, folioEditId}: RouteParams['FolioCoinInfoScreen']) {
+  const {id} = item;
+  const opened = useFolio(folioEditId);
+  // The screen stays with its portfolio when another one becomes the active one.
+  const [folioId] = useState(folioEditId ?? opened.folio?.id);
+  const {folio, sort, currencySymbol} = useFolio(folioId);
+  const currency = sort.sort_modal_currency;
+  const coin = useFolioCoin(item);
+  const rates = useAppSelector(() => utils.getRates());
+  const {type, period} = useAppSelector(({app}) => app.chart_settings);
+  const purchases = folio?.folio_coins[id]?.purchases ?? none;
+
+  const canAsk = useCanAsk();
+  const info = useNeeded(folioCoinsInfoRequestAction({ids: [id], currency}), canAsk);
+  const interval = intervals[period] ?? 'daily';
+  const chart = useNeeded(coinsChartRequestAction({id, type, currency, interval}), canAsk);
+  const added = folio?.folio_coins[id]?.created ?? 0;
+  return {
+    /** As the opener handed it over. */
+    item,
+    coin,
+    folioId: folio?.id,
+    purchases,
+    figures: {...calcCoin({coinInfo: coin as CoinItem, purchases, currency}, rates), folioAddDate: added},
+    currency,
+    currencySymbol,
+    rates,
+    chart,
+    canAsk,
+    getAllData: () => [info, chart].forEach(({ask}) => ask()),
+  };
+}
+
+export type CoinDetail = ReturnType<typeof useCoinDetail>;
+
+/** For the pages of the screen. */
+export const CoinDetailContext = createContext<CoinDetail | null>(null);
+export const useDetail = () => use(CoinDetailContext)!;

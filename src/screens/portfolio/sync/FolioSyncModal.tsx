@@ -1,0 +1,199 @@
+import {useState} from 'react';
+import {ScrollView, useWindowDimensions, View} from 'react-native';
+import {ModalWrapper} from '#/components/frames/ModalWrapper';
+import {useGlobalModal, type GlobalModalProps} from '#/components/globalModal';
+import {Loader} from '#/components/loaders/Loader';
+import {keepFolios} from '#/components/portfolio/changeFolios';
+import {QVText} from '#/components/text/QVText';
+import {Button} from '#/components/touch/Button';
+import {useApp} from '#/components/useApp';
+import {AppConstants} from '#/constants/AppConstants';
+import {transformApiData} from '#/model/apiFolio';
+import {folioListUpdater} from '#/model/folioListUpdater';
+import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {folioAllSetAction} from '#/store/slices/app';
+import {folioMigrationRequestAction} from '#/store/slices/trevano';
+import {store} from '#/store/store';
+import {useOwnRequest} from '#/store/useOwnRequest';
+import {styleTable} from '#/theme/styleTable';
+import {font} from '#/theme/theme';
+import type {Folio, FolioId} from '#/types/folio';
+import {utils} from '#/utils';
+import {FolioSyncRow} from './FolioSyncRow';
+import {RemovedFolios} from './RemovedFolios';
+import {leftOutOf, mergeFolios, pickedOf, toggled} from './syncChoice';
+
+const timer = new utils.TimeTracker();
+
+const reportStep = (Action: 'Save' | 'Apply' | 'Cancel') =>
+  utils.eventReporter({
+    analyticsEvent: 'SelectPortfolioAction',
+    data: {
+      Action,
+      Language: utils.getLang(),
+      ActionStep: Action === 'Save' ? 'Select' : 'Deletion confirmation',
+    },
+  });
+
+/** Asks which portfolios of the device and of the account are kept, when only their owner can say so. */
+export function FolioSyncModal({onRef}: GlobalModalProps) {
+  const {getStyle, lang} = useApp();
+  const {height} = useWindowDimensions();
+  const dispatch = useAppDispatch();
+  const device = useAppSelector(({app}) => app.folio_all);
+  const payload = useAppSelector(({trevano}) => trevano.folio_payload);
+  const account = transformApiData(payload);
+  const isLocked = useAppSelector(({pro}) => pro.security_params.pin_enabled && !pro.correct_pin_entered);
+  const {isRunning, send} = useOwnRequest();
+  const [step, setStep] = useState<'closed' | 'select' | 'remove'>('closed');
+  const [pickedLocal, setPickedLocal] = useState<FolioId[]>([]);
+  const [pickedCloud, setPickedCloud] = useState<FolioId[]>([]);
+
+  const close = () => {
+    if (step === 'closed') return;
+    setStep('closed');
+    utils.eventReporter({
+      analyticsEvent: 'ScreenView',
+      data: {Name: 'Portfolio Select', Language: utils.getLang(), ViewInterval: timer.time},
+    });
+  };
+  useGlobalModal({onRef}, 'sync', {
+    modalControl(open) {
+      if (!open) return close();
+      setPickedLocal([]);
+      setPickedCloud(transformApiData(store.getState().trevano.folio_payload).map(({id}) => id));
+      setStep('select');
+      timer.start();
+    },
+  });
+
+  const local = pickedOf(device, pickedLocal);
+  const cloud = pickedOf(account, pickedCloud);
+  const upload = (kept: Folio[]) =>
+    send(
+      folioMigrationRequestAction({type: 'new', recreate: false, jsonData: kept, isMigration: true}),
+      end => {
+        if (end === 'accepted') keepFolios();
+        close();
+      },
+    );
+  const keepAll = () => {
+    reportStep('Save');
+    upload(mergeFolios(device, account));
+  };
+  const save = () => {
+    if (!local.length && !cloud.length) return;
+    if (local.length === device.length && cloud.length === account.length) return keepAll();
+    reportStep('Save');
+    setStep('remove');
+  };
+  const apply = () => {
+    reportStep('Apply');
+    if (local.length || cloud.length < account.length) return upload(mergeFolios(local, cloud));
+    // The account stays as it is.
+    dispatch(folioAllSetAction(folioListUpdater({action: 'ensure_has_main', payload: {folio_all: account}})));
+    keepFolios();
+    close();
+  };
+  const cancel = () => {
+    reportStep('Cancel');
+    setStep('select');
+  };
+
+  const isSelecting = step !== 'remove';
+  const rows = (type: 'device' | 'account') => {
+    const [folios, picked, pick] =
+      type === 'device'
+        ? ([device, pickedLocal, setPickedLocal] as const)
+        : ([account, pickedCloud, setPickedCloud] as const);
+    return folios.map(folio => (
+      <FolioSyncRow
+        key={folio.id}
+        type={type}
+        item={folio}
+        checked={picked.includes(folio.id)}
+        onCheck={id => pick(ids => toggled(ids, id))}
+      />
+    ));
+  };
+  return (
+    <ModalWrapper isVisible={step !== 'closed' && !isLocked} closable={false}>
+      <View style={[getStyle(styles.card), AppConstants.shadow, {maxHeight: height * 0.85}]}>
+        <QVText role="heading" style={getStyle(styles.title)}>
+          {lang(isSelecting ? 'folio.syncTitle' : 'folio.sync.removalTitle')}
+        </QVText>
+        <QVText style={getStyle(styles.text)}>
+          {lang(isSelecting ? 'folio.syncDescr' : 'folio.sync.removalDescr')}
+        </QVText>
+        <ScrollView style={getStyle(styles.scroll)} contentContainerStyle={getStyle(styles.list)}>
+          {isSelecting ? (
+            <>
+              <QVText style={getStyle(styles.heading)}>{lang('folio.locals')}</QVText>
+              {rows('device')}
+              <QVText style={getStyle(styles.heading)}>{lang('folio.cloud')}</QVText>
+              {rows('account')}
+            </>
+          ) : (
+            <RemovedFolios local={leftOutOf(device, pickedLocal)} cloud={leftOutOf(account, pickedCloud)} />
+          )}
+        </ScrollView>
+        <View style={getStyle(styles.buttons)}>
+          <Button
+            noBackground
+            deCap={false}
+            disabled={isRunning}
+            text={lang(isSelecting ? 'folio.skipSync' : 'common.cancel')}
+            onPress={isSelecting ? keepAll : cancel}
+            style={getStyle(styles.button)}
+          />
+          <Button
+            disabled={isRunning}
+            text={lang(isSelecting ? 'common.save' : 'common.apply')}
+            onPress={isSelecting ? save : apply}
+            style={getStyle(styles.button)}
+          />
+        </View>
+        {isRunning ? (
+          <View style={getStyle(styles.wait)}>
+            <Loader />
+          </View>
+        ) : null}
+      </View>
+    </ModalWrapper>
+  );
+}
+
+const text = {textAlign: 'center', fontSize: 14, lineHeight: 20, color: 'dark_light'} as const;
+
+const styles = styleTable({
+  card: {
+    width: '100%',
+    maxWidth: 400,
+    padding: 16,
+    gap: 12,
+    borderRadius: 16,
+    backgroundColor: 'defaultBackground',
+  },
+  title: {...text, fontSize: 18, lineHeight: 26, fontFamily: font(600), color: 'dark_white'},
+  text: {...text, fontFamily: font(400)},
+  scroll: {flexGrow: 0, flexShrink: 1},
+  list: {gap: 8, paddingVertical: 4},
+  heading: {
+    alignSelf: 'flex-start',
+    marginTop: 8,
+    fontSize: 14,
+    lineHeight: 20,
+    fontFamily: font(600),
+    color: 'dark_white',
+  },
+  buttons: {flexDirection: 'row', gap: 8},
+  button: {flex: 1, width: 'auto'},
+  wait: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    start: 0,
+    end: 0,
+    justifyContent: 'center',
+  },
+});

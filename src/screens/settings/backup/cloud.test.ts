@@ -1,0 +1,77 @@
+import {askForAccess} from '#/platform/exchange/askForAccess';
+import {withServer} from '#/workers/forTests';
+import {callCloud, cloudHttp} from './cloud';
+import {dropbox} from './dropbox';
+import {googleDrive} from './googleDrive';
+
+jest.mock('#/platform/exchange/askForAccess');
+
+const server = withServer();
+const backup = [{id: 'a', main: true, name: 'Mine €', createdAt: 1, updatedAt: 2, folio_coins: {}}];
+let isOnline = true;
+// Both services are played by the development server.
+cloudHttp.addRequestTransform(request => {
+  const place = isOnline ? server.served.urls.main : 'http://localhost:1/';
+  request.url = request.url!.replace('http://localhost:4100/', place);
+});
+
+/** What the user presses on the service's page; without anything it is closed. */
+const pressing = (label?: 'Allow' | 'Refuse') =>
+  jest.mocked(askForAccess).mockImplementationOnce(async address => {
+    const {text: page} = await callCloud(address, {method: 'GET'});
+    return label ? new RegExp(`href="([^"]+)">${label}`).exec(page)![1].replaceAll('&amp;', '&') : null;
+  });
+
+describe.each([
+  ['Dropbox', dropbox, '/delete_batch'],
+  ['Google Drive', googleDrive, '/drive/v3/files/drive'],
+])('%s', (_, client, deletion) => {
+  const [failureCallback, successCallback, switchOff] = [jest.fn(), jest.fn(), jest.fn()];
+  const connect = () => client.auth({failureCallback, successCallback});
+  beforeEach(() => jest.clearAllMocks());
+
+  test('without access nothing is listed, and the service is switched off', async () => {
+    expect(await client.list(switchOff)).toBeNull();
+    expect(switchOff).toHaveBeenCalledTimes(1);
+  });
+
+  test.each([
+    [undefined, 0, 0],
+    ['Refuse', 1, 0],
+    ['Allow', 0, 1],
+  ] as const)('pressing %s on its page', async (label, failures, successes) => {
+    pressing(label);
+    await connect();
+    expect(failureCallback.mock.calls).toHaveLength(failures);
+    expect(successCallback).toHaveBeenCalledTimes(successes);
+  });
+
+  test('keeps copies, whatever the device is called, and gives them back', async () => {
+    expect(await client.list(switchOff)).toEqual([]);
+    expect(await client.upload({backup, name: '2024-01-02T09:05:03&Brand'})).toBe(true);
+    await new Promise(resolve => setTimeout(resolve, 5));
+    expect(await client.upload({backup: [], name: '2025-01-02T09:05:03&Бренд SM/DS'})).toBe(true);
+    const files = (await client.list(switchOff))!;
+    expect(files.map(({name}) => name.slice(0, 26))).toEqual([
+      expect.stringMatching(/^2025-01-02T09:05:03&Бренд/),
+      '2024-01-02T09:05:03&Brand',
+    ]);
+    expect(JSON.parse((await client.download(files[1].id))!)).toEqual(backup);
+
+    server.served.next({path: deletion, status: 500});
+    expect(await client.remove([files[1]])).toBe(false);
+    expect(await client.remove(files)).toBe(true);
+    expect(await client.list(switchOff)).toEqual([]);
+    expect(await client.download(files[0].id)).toBeNull();
+    expect(switchOff).not.toHaveBeenCalled();
+  });
+
+  test('without a connection it fails, and stays on', async () => {
+    isOnline = false;
+    expect(await client.list(switchOff)).toBeNull();
+    expect(await client.upload({backup, name: 'a'})).toBe(false);
+    expect(await client.remove([{id: 'a', name: 'a'}])).toBe(false);
+    isOnline = true;
+    expect(switchOff).not.toHaveBeenCalled();
+  });
+});

@@ -1,0 +1,37 @@
+import {proSetBackupAction, type ProState} from '#/store/slices/pro';
+import {store} from '#/store/store';
+import {utils} from '#/utils';
+import {dropbox} from './dropbox';
+import {googleDrive} from './googleDrive';
+
+/** Where copies can be kept; one of them at most is on. */
+export const services = [
+  {key: 'bkp_dropbox', Storage: 'Dropbox', client: dropbox},
+  {key: 'bkp_google', Storage: 'Google Drive', client: googleDrive},
+] as const;
+
+export type Service = (typeof services)[number];
+
+export const serviceOf = (params: ProState['backup_params']) => services.find(({key}) => params[key]) ?? null;
+
+/** The one that is on at this moment. */
+export const currentService = () => serviceOf(store.getState().pro.backup_params);
+
+const allOff = {bkp_dropbox: false, bkp_google: false, bkp_icloud: false};
+
+const report = ({Storage}: Service, Action: 'enabled' | 'disabled' | 'connection error') =>
+  utils.eventReporter({
+    analyticsEvent: 'BackupSettings',
+    data: {Storage, Action, Language: utils.getLang()},
+  });
+
+export function switchOn(service: Service) {
+  store.dispatch(proSetBackupAction({...allOff, [service.key]: true}));
+  report(service, 'enabled');
+}
+
+/** With a reason when it didn't work. */
+export function switchOff(service: Service, reason?: unknown) {
+  store.dispatch(proSetBackupAction(allOff));
+  report(service, reason ? 'connection error' : 'disabled');
+}
