@@ -21,6 +21,7 @@ const LONG = 60_000;
 
 /** A coin as a push message names it. */
 const solana = {id: 4, name: 'Solana', symbol: ''};
+const bitcoin = {id: 1, name: 'Bitcoin', symbol: 'BTC'};
 
 /** The chips above the market's list: currency, period, sort. */
 const chip = (page: Page, index: number) => page.getByRole('toolbar').getByRole('button').nth(index);
@@ -169,6 +170,19 @@ export const screens: Record<string, ScreenShot> = {
       await withFolios(page);
       await page.getByRole('button', {name: /: …$/}).first().click();
     },
+  },
+  coinPicker: {
+    route: 'AddCoinScreen',
+    press: page => page.getByText(/\(BTC\)/).waitFor(),
+    states: {error: {'/coins/ticker/': {status: 500}}},
+  },
+  newTransaction: {route: 'FolioTransactionScreen', params: {item: bitcoin}, user: 'ada', press: whenLoaded},
+  folioCoin: {route: 'FolioCoinInfoScreen', params: {item: bitcoin}, user: 'ada', press: coinOpened},
+  folioTransactions: {
+    route: 'FolioCoinInfoScreen',
+    params: {item: bitcoin, page: 2},
+    user: 'ada',
+    press: coinOpened,
   },
   noPortfolio: {route: 'Portfolio', user: 'boris', states: {error: {'/trevano/': {status: 500}}}},
   notifications: {

@@ -43,6 +43,7 @@ const spoken = {
   pin: ['Закрепить', 'Pin', 'Anheften', 'Fijar', 'تثبيت'],
   unpin: ['Открепить', 'Unpin', 'Lösen', 'Dejar de fijar', 'إلغاء التثبيت'],
   delete: ['Удалить', 'Delete', 'Löschen', 'Eliminar', 'حذف'],
+  restore: ['Восстановить', 'Restore', 'Wiederherstellen', 'Restaurar', 'استعادة'],
   signOut: ['Выйти', 'Sign out', 'Abmelden', 'Cerrar sesión', 'تسجيل الخروج'],
   authors: ['Авторы', 'Authors', 'Autoren', 'Autores', 'المؤلفون'],
   block: ['Заблокировать', 'Block', 'Blockieren', 'Bloquear', 'حظر'],

@@ -19,7 +19,7 @@ type Props = {
   onPress: (item: ExchangePriceRow) => void;
 };
 
-/** On a screen as wide as so many letters price and volume stand side by side, elsewhere in all cards below each other. */
+/** A screen as wide as so many letters holds price and volume side by side; elsewhere each has a line of its own. */
 const ROW_LETTERS = 25;
 
 /** What a coin costs at one exchange; a tap leads there. */
@@ -48,13 +48,13 @@ export const ExchangesCard = memo(function ExchangesCard({item, symbol, currency
         </Pressable>
       </View>
       <View style={getStyle(styles.figures)}>
-        <View style={getStyle(styles.price)}>
+        <View style={getStyle(isNarrow ? styles.line : styles.price)}>
           <QVText plain numberOfLines={1} style={getStyle(styles.label)}>{`1 ${symbol}`}</QVText>
           <QVText numberOfLines={1} style={getStyle(styles.value)}>
             {`${lang('starting.from')} ${price}`}
           </QVText>
         </View>
-        <View style={[getStyle(styles.volume), isNarrow && {width: '100%'}]}>
+        <View style={getStyle(isNarrow ? styles.line : styles.volume)}>
           <QVText numberOfLines={1} style={getStyle(styles.label)}>
             {lang('coinPrice.exchangeVolume24h')}
           </QVText>
@@ -82,6 +82,20 @@ const styles = styleTable({
   figures: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, marginTop: 4, paddingStart: 32},
   price: {alignItems: 'flex-start'},
   volume: {marginStart: 'auto', alignItems: 'flex-end'},
-  label: {fontSize: 10, lineHeight: 14, maxFontSize: 13, fontFamily: font(400), color: 'qvLight'},
+  line: {
+    width: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 8,
+  },
+  label: {
+    fontSize: 10,
+    lineHeight: 14,
+    maxFontSize: 13,
+    fontFamily: font(400),
+    color: 'qvLight',
+    flexShrink: 1,
+  },
   value: {fontSize: 12, lineHeight: 16, maxFontSize: 15, fontFamily: font(500), color: 'dark_white'},
 });

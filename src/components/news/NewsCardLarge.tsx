@@ -22,8 +22,6 @@ type Props = {
   onComment?: (item: NewsItem) => void;
   /** Opens the choice of reactions. */
   onReact?: (item: NewsItem) => void;
-  /** A touch of the comment or reaction button has begun or ended. */
-  interactionCallback?: () => void;
   /** The article was opened before; only cards of a list show it. */
   isSeen?: boolean;
   noPictures?: boolean;
@@ -48,7 +46,6 @@ export const NewsCardLarge = memo(function NewsCardLarge({
   onPress,
   onComment,
   onReact,
-  interactionCallback,
   isSeen = false,
   noPictures = false,
   isOffline = false,
@@ -120,7 +117,6 @@ export const NewsCardLarge = memo(function NewsCardLarge({
               fixedHeight={38}
               onComment={() => onComment?.(article)}
               onReact={() => onReact?.(article)}
-              interactionCallback={interactionCallback}
             />
           </View>
         ) : (

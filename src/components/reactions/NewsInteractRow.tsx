@@ -21,7 +21,6 @@ type Props = Pick<
   | 'newsCard'
   | 'fixedHeight'
   | 'onReact'
-  | 'interactionCallback'
 > & {
   /** Shown until the number is known better. */
   commentCount?: number;
@@ -41,7 +40,6 @@ export function NewsInteractRow({
   commentCount = 0,
   onComment,
   analyticsScreen = 'Selvar',
-  interactionCallback,
   shouldReportDimensions = false,
   style,
   ...reacting
@@ -61,7 +59,6 @@ export function NewsInteractRow({
           aria-label={`${say('comments')}, ${comments}`}
           hitSlop={4}
           onPress={onComment}
-          onPressIn={interactionCallback}
           style={getStyle(styles.comments)}
         >
           <Icon name="comments_bold" size={18} color={color} />
@@ -83,7 +80,6 @@ export function NewsInteractRow({
           articleId={articleId}
           selvar={selvar}
           newsCard={newsCard}
-          interactionCallback={interactionCallback}
           fromScreen={selvar ? analyticsScreen : 'News'}
         />
       </View>

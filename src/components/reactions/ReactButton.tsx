@@ -36,8 +36,6 @@ export type ReactButtonProps = {
   fromScreen?: string;
   /** Opens the choice of reactions. */
   onReact?: () => void;
-  /** A touch has begun or ended. */
-  interactionCallback?: () => void;
 };
 
 const HOLD = 500;
@@ -55,7 +53,6 @@ export function ReactButton({
   fixedHeight,
   fromScreen = '',
   onReact,
-  interactionCallback,
 }: ReactButtonProps) {
   const {getColor, getStyle, lang, open} = useApp();
   const say = useSpoken();
@@ -129,8 +126,6 @@ export function ReactButton({
       hitSlop={4}
       onPress={like}
       onLongPress={choose}
-      onPressIn={interactionCallback}
-      onPressOut={interactionCallback}
       style={[
         getStyle(styles.button),
         getStyle(total ? styles.summary : styles.like),

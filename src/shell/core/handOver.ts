@@ -9,7 +9,7 @@ import {setBarStyle} from './barStyle';
 import {getRun, setRun} from './run';
 
 /** A second one opens over the first. */
-const stacked: ScreenName[] = ['CoinInfoScreen', 'ReadNewsScreen'];
+const stacked: ScreenName[] = ['CoinInfoScreen', 'ReadNewsScreen', 'UserInfoScreen'];
 
 /** Goes back to the screen where it is open already. The type of what was asked for holds screen and params together. */
 const open = (screen: ScreenName, params?: object) =>

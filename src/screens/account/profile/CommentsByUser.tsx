@@ -9,6 +9,7 @@ import {useAge} from '#/components/news/useAge';
 import {QVText} from '#/components/text/QVText';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
+import {AppConstants} from '#/constants/AppConstants';
 import {useAppSelector} from '#/store/hooks';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
@@ -35,8 +36,8 @@ export function CommentsByUser() {
         placeholder={labels[commentKind]}
         items={kinds.map(value => ({value, label: labels[value]}))}
         onChangeItem={({data}) => data && setCommentKind(data.value)}
-        containerStyle={getStyle(styles.picker)}
-        textContainerStyle={{marginTop: 16}}
+        containerStyle={[getStyle(styles.picker), AppConstants.shadow]}
+        textContainerStyle={{marginTop: 20}}
       />
       {held?.items.length ? (
         <FlatList
@@ -82,7 +83,7 @@ const CommentRow = memo(function CommentRow({comment}: {comment: UserComment}) {
 });
 
 const styles = styleTable({
-  picker: {flexGrow: 0, height: 56, marginTop: 4, marginHorizontal: 16},
+  picker: {flexGrow: 0, height: 64, marginTop: 12, marginHorizontal: 16},
   list: {padding: 16, gap: 12},
   card: {padding: 16, gap: 8, borderRadius: 16, backgroundColor: 'default_bg_dark'},
   title: {fontSize: 16, lineHeight: 22, fontFamily: font(600), color: 'dark_white'},

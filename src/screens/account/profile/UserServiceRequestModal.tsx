@@ -38,7 +38,7 @@ export function UserServiceRequestModal({data, hideModal}: Props) {
             multiline
             noShadow
             keyboardType="default"
-            placeholder={lang('user.service.description')}
+            placeholder={lang('feedback.message')}
             maxLength={LENGTH.max}
             value={message}
             onInput={({data: text}) => setMessage(text)}

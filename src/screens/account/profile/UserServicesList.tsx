@@ -57,6 +57,13 @@ const styles = styleTable({
     gap: 16,
     marginTop: 8,
   },
-  button: {width: 'auto', maxWidth: '50%', minHeight: 36, height: 'auto', paddingHorizontal: 16},
+  button: {
+    width: 'auto',
+    maxWidth: '50%',
+    minHeight: 36,
+    height: 'auto',
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
   footer: {gap: 4},
 });

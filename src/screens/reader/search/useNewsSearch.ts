@@ -55,7 +55,7 @@ export function useNewsSearch() {
   /** The next page belongs to the results on the screen, whatever has been typed since. */
   const askMore = () => {
     const {page = 1, more = false} = store.getState().news.search_payload;
-    if (found && more) ask({...found}, page + 1);
+    if (found && more) ask(found, page + 1);
   };
 
   return {results, state, found, ask, askMore, stop, clear};

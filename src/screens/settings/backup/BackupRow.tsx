@@ -20,7 +20,7 @@ type Props = {
 
 /** A copy: when and on which device it was made. */
 export function BackupRow({file, isBusy, isDone, onApplyBackup, onDeleteBackup}: Props) {
-  const {getColor, getStyle, lang} = useApp();
+  const {getColor, getStyle} = useApp();
   const say = useSpoken();
   const [time, device] = linesOf(file.name);
   const restore = () => onApplyBackup(file);
@@ -50,7 +50,7 @@ export function BackupRow({file, isBusy, isDone, onApplyBackup, onDeleteBackup}:
         </View>
       ) : (
         <DebouncedTouchable
-          aria-label={`${lang('setting.backup.alert.load')} ${time}`}
+          aria-label={`${say('restore')} ${time}`}
           onPress={restore}
           style={getStyle(styles.button)}
         >

@@ -67,7 +67,9 @@ async function googleAuth({failureCallback, successCallback}: AuthCallbacks) {
   successCallback();
 }
 
-async function send(method: 'GET' | 'POST' | 'DELETE', path: string, type?: string, body?: string) {
+type Request = {method: 'GET' | 'POST' | 'DELETE'; path: string; type?: string; body?: string};
+
+async function trySending({method, path, type, body}: Request) {
   const token = await utils.safeExec(async () => ({value: await accessToken()}));
   if (token?.value === null) return {ok: false, status: 401, text: ''};
   const key = AppConstants.googleBackup.current_key[utils.getPlatform()];
@@ -76,9 +78,17 @@ async function send(method: 'GET' | 'POST' | 'DELETE', path: string, type?: stri
   return callCloud(url, {method, headers, body});
 }
 
+async function send(request: Request) {
+  const answer = await trySending(request);
+  if (answer.status !== 401 || !access.token) return answer;
+  // The token has ended before its time, or by another clock.
+  access = {token: '', until: 0};
+  return trySending(request);
+}
+
 async function getListGoogle(switchOff: () => void) {
   const query = `spaces=${FOLDER}&orderBy=createdTime%20desc&pageSize=1000&fields=files(id,name)`;
-  const answer = await send('GET', `/drive/v3/files?${query}`);
+  const answer = await send({method: 'GET', path: `/drive/v3/files?${query}`});
   if (answer.status === 401) switchOff();
   return answer.ok ? (recordIn<{files: FolioBackupFile[]}>(answer).files ?? []) : null;
 }
@@ -88,21 +98,31 @@ const uploadFileGoogle: CloudClient['upload'] = async ({backup, name}) => {
   const parts = [{name, parents: [FOLDER]}, backup].map(
     part => `--${mark}\r\nContent-Type: application/json; charset=UTF-8\r\n\r\n${JSON.stringify(part)}\r\n`,
   );
-  const path = '/upload/drive/v3/files?uploadType=multipart';
-  return (await send('POST', path, `multipart/related; boundary=${mark}`, `${parts.join('')}--${mark}--`)).ok;
+  const answer = await send({
+    method: 'POST',
+    path: '/upload/drive/v3/files?uploadType=multipart',
+    type: `multipart/related; boundary=${mark}`,
+    body: `${parts.join('')}--${mark}--`,
+  });
+  return answer.ok;
 };
 
 const fileAt = (id: string) => `/drive/v3/files/${encodeURIComponent(id)}`;
 
 async function downLoadFileGoogle(id: string) {
-  const {ok, text} = await send('GET', `${fileAt(id)}?alt=media`);
+  const {ok, text} = await send({method: 'GET', path: `${fileAt(id)}?alt=media`});
   return ok ? text : null;
 }
 
 async function deleteFileGoogle(items: FolioBackupFile[]) {
-  const answers = await Promise.all(items.map(({id}) => send('DELETE', fileAt(id))));
-  // What another device has deleted is gone too.
-  return answers.every(({ok, status}) => ok || status === 404);
+  let areGone = true;
+  // One after another: Google refuses many at once.
+  for (const {id} of items) {
+    const {ok, status} = await send({method: 'DELETE', path: fileAt(id)});
+    // What another device has deleted is gone too.
+    areGone &&= ok || status === 404;
+  }
+  return areGone;
 }
 
 export const googleDrive: CloudClient = {

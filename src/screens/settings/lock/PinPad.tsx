@@ -10,6 +10,8 @@ import {font} from '#/theme/theme';
 import {ColoredPressable} from './ColoredPressable';
 import type {getBiometricsIcon} from './passcode';
 
+const {folioSecurity2text, pinPad} = AppConstants;
+
 type Props = {
   disabled: boolean;
   /** Without it the key of the sensor is blank. */
@@ -24,7 +26,7 @@ export function PinPad({disabled, biometricsIcon, onEnterNum, onBackspace, onReq
   const {getColor, getStyle, lang} = useApp();
   const say = useSpoken();
 
-  const drawKey = (key: (typeof AppConstants.pinPad)[number][number]) => {
+  const drawKey = (key: (typeof pinPad)[number][number]) => {
     if (typeof key === 'number')
       return (
         <ColoredPressable
@@ -51,7 +53,11 @@ export function PinPad({disabled, biometricsIcon, onEnterNum, onBackspace, onReq
     return biometricsIcon ? (
       <ColoredPressable
         key={key}
-        aria-label={lang('folio.fingerprint')}
+        aria-label={lang(
+          biometricsIcon === 'face_id'
+            ? folioSecurity2text.face_id_enabled
+            : folioSecurity2text.fingerprint_enabled,
+        )}
         disabled={disabled}
         onPress={onRequestBiometrics}
         style={getStyle(styles.key)}
@@ -62,7 +68,7 @@ export function PinPad({disabled, biometricsIcon, onEnterNum, onBackspace, onReq
       <View key={key} style={getStyle(styles.key)} />
     );
   };
-  return AppConstants.pinPad.map((row, index) => (
+  return pinPad.map((row, index) => (
     <LeftToRight key={index} style={{flexDirection: 'row'}}>
       {row.map(drawKey)}
     </LeftToRight>

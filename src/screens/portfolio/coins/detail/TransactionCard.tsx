@@ -67,7 +67,7 @@ export const TransactionCard = memo(function TransactionCard({
             {money(sign, totalText(price * quantity))}
           </QVText>
         </View>
-        <View style={getStyle(styles.row)}>
+        <View style={[getStyle(styles.row), {alignItems: 'stretch'}]}>
           {column(lang('portfolio.addCoin.purchase.quantity'), text(quantity))}
           {column(lang(sale ? 'portfolio.sale.price' : 'portfolio.purchase.price'), money(sign, text(price)))}
           <View style={[getStyle(styles.column), {alignItems: 'flex-end'}]}>
@@ -108,7 +108,7 @@ const styles = styleTable({
   badge: {width: 24, height: 24, borderRadius: 12, alignItems: 'center', justifyContent: 'center'},
   name: {...main, flexShrink: 1, marginEnd: 'auto'},
   total: {...main, flexShrink: 0, maxWidth: '60%'},
-  column: {flex: 1, alignItems: 'flex-start'},
+  column: {flex: 1, alignItems: 'flex-start', justifyContent: 'space-between'},
   label: {fontSize: 10, lineHeight: 14, fontFamily: font(400), color: 'qvMedium'},
   value: {fontSize: 12, lineHeight: 18, fontFamily: font(500), color: 'dark_white'},
   sheet: {

@@ -1,0 +1,57 @@
+import type {Page} from 'playwright-core';
+import {dispatch, openScreen, whenStarted} from './appStore';
+import {visit} from './visit';
+
+const [ADA, MONA] = [{id: 1}, {id: 7}];
+
+const named = (page: Page, name: string) => page.getByText(name, {exact: true}).last().waitFor();
+const button = (page: Page, name: string) => page.getByRole('button', {name, exact: true}).last();
+
+async function signInAsBoris(page: Page) {
+  await whenStarted(page);
+  const auth_data = {email: 'boris@example.com', password: 'Password1'};
+  await dispatch(page, {type: 'AUTH_REQUEST', auth_data} as {type: string});
+  await page.waitForFunction(() => true);
+}
+
+visit('of two profiles that lie over each other each keeps its own content', async ({page, answerNext}) => {
+  await whenStarted(page);
+  // The second one is asked for before the first has come, which drops the answer to the first.
+  await answerNext({path: '/account/1/profile/', delay: 60_000});
+  await openScreen(page, 'UserInfoScreen', ADA);
+  await page.getByText('User profile').waitFor();
+  await page.waitForTimeout(1500);
+  await openScreen(page, 'UserInfoScreen', MONA);
+  await named(page, 'Mona');
+  await button(page, 'Back').click();
+  await named(page, 'Ada');
+  await page.getByRole('tab', {name: 'Comments (4)'}).click();
+  await page.getByRole('link').first().waitFor();
+});
+
+visit('a user is blocked and unblocked', async ({page}) => {
+  await signInAsBoris(page);
+  await openScreen(page, 'UserInfoScreen', ADA);
+  await named(page, 'Ada');
+  await button(page, 'Block').click();
+  await page.getByText('Block this user?').waitFor();
+  await button(page, 'Ok').click();
+  await button(page, 'Unblock').click();
+  await page.getByText('Unblock Ada?').waitFor();
+  await button(page, 'Ok').click();
+  await button(page, 'Block').waitFor();
+});
+
+visit('a request for a service keeps its text until it has been sent', async ({page, answerNext}) => {
+  await signInAsBoris(page);
+  await openScreen(page, 'UserInfoScreen', ADA);
+  await page.getByRole('tab', {name: 'Services'}).click();
+  await button(page, 'Send request').click();
+  const message = page.getByLabel('Message');
+  await message.fill('Please look at my coins.');
+  await answerNext({path: '/service/', status: 500});
+  await button(page, 'Send').click();
+  await page.getByText('Asked for by a test.').waitFor();
+  await button(page, 'Send').click();
+  await message.waitFor({state: 'detached'});
+});
