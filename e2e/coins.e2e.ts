@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Locator, Page} from 'playwright-core';
+import {whenStarted} from './appStore';
 import {drag, smallPhone} from './phone';
 import {drawnCards, watchCoinCards} from './redraws';
 import {visit} from './visit';
@@ -17,6 +18,9 @@ const coinScreens = (page: Page) => page.getByRole('tab', {name: 'About coin'}).
 const isPage = (url: string, page: number) => url.includes('/coins/ticker/') && url.includes(`page=${page}&`);
 
 async function pull(page: Page) {
+  // Until then the splash lies over the list.
+  await whenStarted(page);
+  await page.waitForTimeout(500);
   await page.mouse.move(195, 300);
   await page.mouse.down();
   await page.mouse.move(195, 420, {steps: 12});
@@ -80,8 +84,11 @@ visit('a pull refreshes the prices, by mouse and by finger, and opens no coin', 
 
 visit('a refresh draws only the coins anew whose figures have changed', async ({page, answerNext}) => {
   await watchCoinCards(page);
+  // Shortly after the start all figures are refreshed once.
+  const refreshed = page.waitForResponse(response => response.url().includes('/refresh-data/'));
   await page.reload();
   await coin(page, 'Bitcoin').waitFor();
+  await refreshed;
   const answer = page.waitForResponse(response => isPage(response.url(), 1));
   await pull(page);
   const list = await (await answer).json();

@@ -157,6 +157,7 @@ visit('with an account, a change that was refused leaves everything in its place
   await page.waitForTimeout(1500);
   assert.equal(await page.getByRole('textbox').inputValue(), 'Not yet');
   assert.deepEqual(await names(page), held);
+  await page.unroute('**/trevano/', refuse);
   await button(page, 'Ok').click();
   await page.getByRole('heading', {name: 'Not yet'}).waitFor();
   assert.deepEqual(await names(page), [...held, 'Not yet']);

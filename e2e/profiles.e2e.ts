@@ -1,5 +1,5 @@
 import type {Page} from 'playwright-core';
-import {dispatch, openScreen, whenStarted} from './appStore';
+import {dispatch, openScreen, stateOf, whenStarted} from './appStore';
 import {visit} from './visit';
 
 const [ADA, MONA] = [{id: 1}, {id: 7}];
@@ -11,7 +11,7 @@ async function signInAsBoris(page: Page) {
   await whenStarted(page);
   const auth_data = {email: 'boris@example.com', password: 'Password1'};
   await dispatch(page, {type: 'AUTH_REQUEST', auth_data} as {type: string});
-  await page.waitForFunction(() => true);
+  while (!(await stateOf(page, 'user.auth_payload.id'))) await page.waitForTimeout(200);
 }
 
 visit('of two profiles that lie over each other each keeps its own content', async ({page, answerNext}) => {

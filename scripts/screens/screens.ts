@@ -173,7 +173,7 @@ export const screens: Record<string, ScreenShot> = {
   },
   coinPicker: {
     route: 'AddCoinScreen',
-    press: page => page.getByText(/\(BTC\)/).waitFor(),
+    press: whenTitled,
     states: {error: {'/coins/ticker/': {status: 500}}},
   },
   newTransaction: {route: 'FolioTransactionScreen', params: {item: bitcoin}, user: 'ada', press: whenLoaded},

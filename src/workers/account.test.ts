@@ -23,8 +23,8 @@ test('the tokens are stored when the user counts as signed in', async () => {
 });
 
 test('a refused sign-in keeps what the server said', async () => {
-  expect(await endOf(user.authRequestAction({...ada, password: 'wrong'}))).toBe('refused');
-  expect(state().auth_error).toMatchObject({code: expect.stringContaining('error.')});
+  expect(await endOf(user.authRequestAction({...ada, email: 'emil@example.com'}))).toBe('refused');
+  expect(state().auth_error).toMatchObject({daysCount: expect.any(Number)});
   expect(utils.loggedIn()).toBe(false);
 });
 

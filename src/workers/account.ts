@@ -22,9 +22,10 @@ const signIn = worker(
   user.authRequestAction,
   () => user.authErrorAction(unexpected),
   function* (credentials) {
-    const data = yield* ask(api.userAuth, credentials);
-    const record = recordOf(data.userData);
-    yield* call(utils.saveAuthTokens, data);
+    const answer = yield* call(api.userAuth, credentials);
+    if (!answer.ok) return user.authErrorAction(answer.data ?? unexpected);
+    const record = recordOf(answer.data.userData);
+    yield* call(utils.saveAuthTokens, answer.data);
     return user.authSuccessAction(record);
   },
 );

@@ -45,6 +45,7 @@ export const UserTagsRow = memo(function UserTagsRow({
     <View style={[getStyle(bottomTags ? styles.column : styles.row), style]}>
       <QVText
         plain
+        numberOfLines={1}
         style={[
           getStyle(styles.name),
           nameTextAddStyle,
@@ -104,11 +105,14 @@ export function UserTopReactionTag({reactionCode, iconStyle, onPressReactionIcon
 
 const tags = {flexDirection: 'row', alignItems: 'center'} as const;
 const styles = styleTable({
-  row: {flexDirection: 'row', alignItems: 'center'},
-  column: {alignItems: 'flex-start'},
+  row: {...tags, flexShrink: 1, maxWidth: '100%'},
+  column: {alignItems: 'flex-start', flexShrink: 1, maxWidth: '100%'},
   name: {
     flexShrink: 1,
     marginTop: 3,
+    // Room for what hangs below the line, which is cut off otherwise.
+    paddingBottom: 2,
+    marginBottom: -2,
     fontSize: 14,
     lineHeight: 14,
     fontFamily: font(500),

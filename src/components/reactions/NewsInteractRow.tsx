@@ -14,13 +14,7 @@ import {reactionTargets} from './reactionTargets';
 
 type Props = Pick<
   ReactButtonProps,
-  | 'articleId'
-  | 'selvar'
-  | 'link'
-  | 'authorIsSelf'
-  | 'newsCard'
-  | 'fixedHeight'
-  | 'onReact'
+  'articleId' | 'selvar' | 'link' | 'authorIsSelf' | 'newsCard' | 'fixedHeight' | 'onReact'
 > & {
   /** Shown until the number is known better. */
   commentCount?: number;

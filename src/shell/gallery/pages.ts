@@ -7,6 +7,7 @@ import {Frames} from './frames';
 import {Inputs} from './inputs';
 import {News} from './news';
 import {Paging} from './paging';
+import {People} from './people';
 import {Rows} from './rows';
 
 /** The gallery's pages by the name that stands in the address. */
@@ -16,6 +17,7 @@ export const pages: Record<string, ComponentType> = {
   frames: Frames,
   inputs: Inputs,
   rows: Rows,
+  people: People,
   paging: Paging,
   news: News,
   controls: Controls,

@@ -26,7 +26,6 @@ export function CommentsByUser() {
   const labels = {news: lang('news.title'), selvar: lang('selvar.title')};
   const kinds: CommentKind[] = hasPosts ? ['news', 'selvar'] : ['news'];
 
-  const empty = hasFailed ? <NoInternet onReload={ask} /> : <NoResults text={lang('user.commentsEmpty')} />;
   return (
     <View style={{flex: 1}}>
       <DropDown
@@ -50,9 +49,11 @@ export function CommentsByUser() {
           onEndReachedThreshold={0.5}
           contentContainerStyle={getStyle(styles.list)}
         />
-      ) : isLoading ? null : (
-        empty
-      )}
+      ) : held && !isLoading ? (
+        <NoResults text={lang('user.commentsEmpty')} />
+      ) : hasFailed ? (
+        <NoInternet onReload={ask} />
+      ) : null}
     </View>
   );
 }

@@ -1,4 +1,5 @@
 import {useEffect, useRef, useState} from 'react';
+import {askAccount} from '#/components/portfolio/askAccount';
 import {findFolio} from '#/components/portfolio/useFolio';
 import {store} from '#/store/store';
 import type {FolioId} from '#/types/folio';
@@ -14,6 +15,14 @@ export function FolioTransactionScreen({navigation, route: {params}}: ScreenProp
   const [openedFor] = useState(() => params.folioEditId ?? findFolio(store.getState())?.id);
   const [folioId, setFolioId] = useState<FolioId | undefined>(openedFor);
   const lost = useRef<LostTries>({saves: [], before: []});
+
+  useEffect(() => {
+    const tries = lost.current;
+    // Whoever gives up after a lost answer may have saved all the same.
+    return () => {
+      if (tries.saves.length) askAccount();
+    };
+  }, []);
 
   const [opening] = useState({item, from, isEdit});
   useEffect(() => {

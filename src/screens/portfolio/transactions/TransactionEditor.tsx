@@ -38,6 +38,7 @@ import {keepCoin} from './saveTransactions';
 import type {LostTries} from './saving';
 import {TransactionFields} from './TransactionFields';
 import {reportNameEdit, reportSave} from './transactionReports';
+import {useFieldsInView} from './useFieldsInView';
 import {useSaving} from './useSaving';
 
 type Props = {
@@ -61,6 +62,7 @@ export function TransactionEditor({params, navigation, openedFor, folioId, onPic
   const rates = ratesOf(currencies);
   useNeeded(folioCoinsInfoRequestAction({currency: 'USD', ids: [item.id]}), useCanAsk());
   const {isSaving, save} = useSaving(navigation, lost);
+  const {scroller, content, showField, onScroll, onLayout} = useFieldsInView();
 
   const stored = purchasesIn(folios, folio?.id, item.id).length;
   const draftNumber = (number: number) =>
@@ -117,38 +119,47 @@ export function TransactionEditor({params, navigation, openedFor, folioId, onPic
         onPressEdit={isSingle ? undefined : () => navigation.navigate('AddCoinScreen')}
       />
       <FadeLine />
-      <ScrollView contentContainerStyle={getStyle(styles.list)} keyboardShouldPersistTaps="handled">
-        {drafts.map((draft, index) => (
-          <TransactionFields
-            key={draft.uid}
-            draft={draft}
-            index={index}
-            coinSymbol={coin.symbol}
-            currencies={currencies}
-            folioName={folio?.name ?? ''}
-            folioPicker={folioPicker}
-            canSwitchSale={!isEdit && !isNew}
-            onChange={(changed, values) => change(changed, held => ({...held, ...values}))}
-            onChangeCurrency={(changed, currency) =>
-              change(changed, held => inCurrency(held, currency, coin, rates))
-            }
-            onEditName={() => reportNameEdit(isEdit)}
-            onRemove={
-              isSingle || drafts.length < 2
-                ? undefined
-                : removed => setDrafts(held => held.filter(each => each.uid !== removed))
-            }
-          />
-        ))}
-        {isSingle ? null : (
-          <DebouncedTouchable
-            onPress={() => setDrafts(held => [draftNumber(stored + held.length + 1), ...held])}
-            style={getStyle(styles.add)}
-          >
-            <Icon name="plus" size={15} color={getColor('qvYellow')} />
-            <QVText style={getStyle(styles.addText)}>{lang('folio.addNewTransaction')}</QVText>
-          </DebouncedTouchable>
-        )}
+      <ScrollView
+        ref={scroller}
+        onScroll={onScroll}
+        onLayout={onLayout}
+        scrollEventThrottle={32}
+        keyboardShouldPersistTaps="handled"
+      >
+        <View ref={content} style={getStyle(styles.list)}>
+          {drafts.map((draft, index) => (
+            <TransactionFields
+              key={draft.uid}
+              draft={draft}
+              index={index}
+              coinSymbol={coin.symbol}
+              currencies={currencies}
+              folioName={folio?.name ?? ''}
+              folioPicker={folioPicker}
+              canSwitchSale={!isEdit && !isNew}
+              onChange={(changed, values) => change(changed, held => ({...held, ...values}))}
+              onChangeCurrency={(changed, currency) =>
+                change(changed, held => inCurrency(held, currency, coin, rates))
+              }
+              onShowField={showField}
+              onEditName={() => reportNameEdit(isEdit)}
+              onRemove={
+                isSingle || drafts.length < 2
+                  ? undefined
+                  : removed => setDrafts(held => held.filter(each => each.uid !== removed))
+              }
+            />
+          ))}
+          {isSingle ? null : (
+            <DebouncedTouchable
+              onPress={() => setDrafts(held => [draftNumber(stored + held.length + 1), ...held])}
+              style={getStyle(styles.add)}
+            >
+              <Icon name="plus" size={15} color={getColor('qvYellow')} />
+              <QVText style={getStyle(styles.addText)}>{lang('folio.addNewTransaction')}</QVText>
+            </DebouncedTouchable>
+          )}
+        </View>
       </ScrollView>
       <BottomOpacity style={{height: 28}} />
       <Button

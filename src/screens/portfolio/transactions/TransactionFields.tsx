@@ -3,7 +3,6 @@ import {View} from 'react-native';
 import {DropDown} from '#/components/input/DropDown';
 import {dayText} from '#/components/input/calendar/days';
 import {QvCalendar} from '#/components/input/QvCalendar';
-import {QVInput} from '#/components/input/QVInput';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {QVText} from '#/components/text/QVText';
 import {useSpoken} from '#/components/text/useSpoken';
@@ -17,6 +16,7 @@ import {font} from '#/theme/theme';
 import type {CurrencyItem} from '#/types/coins';
 import {utils} from '#/utils';
 import {totalOf, type Draft} from './draft';
+import {EditedField} from './EditedField';
 
 type Props = {
   draft: Draft;
@@ -31,6 +31,8 @@ type Props = {
   onChange: (uid: Draft['uid'], changes: Partial<Draft>) => void;
   onChangeCurrency: (uid: Draft['uid'], currency: string) => void;
   onEditName: () => void;
+  /** A field has taken the focus. */
+  onShowField: (field: View | null) => void;
   /** Without it the transaction has to stay. */
   onRemove?: (uid: Draft['uid']) => void;
 };
@@ -47,6 +49,7 @@ export function TransactionFields({
   onChange,
   onChangeCurrency,
   onEditName,
+  onShowField,
   onRemove,
 }: Props) {
   const {getColor, getStyle, lang} = useApp();
@@ -81,13 +84,12 @@ export function TransactionFields({
       {isNameOpen ? (
         <>
           {folioPicker}
-          <QVInput
-            noShadow
+          <EditedField
+            onShow={onShowField}
             keyboardType="default"
             tooltip={lang('portfolio.addCoin.nameOfPurchase')}
             value={name}
             onInput={({data}) => change({name: data})}
-            style={getStyle(styles.input)}
           />
         </>
       ) : (
@@ -100,25 +102,24 @@ export function TransactionFields({
           }}
         />
       )}
-      <QVInput
+      <EditedField
+        onShow={onShowField}
         masked
-        noShadow
         autoFocus={index === 0}
         tooltip={lang('folio.transactionEdit.quantity')}
         value={quantity}
         onInput={({data}) => change({quantity: data})}
-        style={getStyle(styles.input)}
       />
       <View style={getStyle(styles.price)}>
-        <QVInput
+        <EditedField
+          onShow={onShowField}
           masked
-          noShadow
           tooltip={lang('portfolio.addCoin.purchase.priceOneCoin')}
           value={typeof price === 'number' ? utils.removeSciNot(price) : price}
           addLetter={signOf(currencies, currency)}
           currency={currency}
           onInput={({data}) => change({price: data})}
-          style={[getStyle(styles.input), {flexShrink: 1}]}
+          style={{flex: 1}}
         />
         <DropDown
           tooltip={lang('addAlert.currency')}
@@ -195,7 +196,6 @@ const styles = styleTable({
   card: {padding: 16, gap: 12, borderRadius: 16, backgroundColor: 'default_dark_grey'},
   switch: {flexDirection: 'row', borderRadius: 8, backgroundColor: 'pale_grey_darker'},
   side: {flex: 1, width: 'auto'},
-  input: {minHeight: 56, borderWidth: 1, borderColor: 'separator'},
   price: {flexDirection: 'row', gap: 8},
   currency: {
     flexGrow: 0,

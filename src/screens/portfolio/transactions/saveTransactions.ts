@@ -37,6 +37,7 @@ export async function saveTransactions(save: Save, lost: LostTries): Promise<boo
   if (!lost.saves.length) lost.before = held();
   lost.saves.push(save);
   for (const request of requests) if ((await endOf(request)) !== 'accepted') return false;
+  lost.saves = [];
   keepFolios();
   return true;
 }

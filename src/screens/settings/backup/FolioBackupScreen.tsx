@@ -69,6 +69,7 @@ export function FolioBackupScreen({navigation}: ScreenProps<'FolioBackupScreen'>
 
   const {service, files, isUploading} = backups;
   const canUpload = service !== null && hasCoins && !isUploading;
+  const iconColor = getColor(canUpload ? 'qvDark' : 'defaultText');
   const top = (
     <>
       <ServiceRows service={service} isConnecting={isConnecting} onConnecting={setConnecting} />
@@ -80,9 +81,9 @@ export function FolioBackupScreen({navigation}: ScreenProps<'FolioBackupScreen'>
       >
         <View style={getStyle(styles.icon)}>
           {isUploading ? (
-            <Loader size={20} color={getColor('qvDark')} />
+            <Loader size={20} color={iconColor} />
           ) : (
-            <Icon name="cloud_upload" size={20} color={getColor('qvDark')} />
+            <Icon name="cloud_upload" size={20} color={iconColor} />
           )}
         </View>
       </Button>

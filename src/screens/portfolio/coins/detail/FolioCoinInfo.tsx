@@ -104,9 +104,10 @@ const value = {fontSize: 14, lineHeight: 20, fontFamily: font(600), color: 'dark
 const styles = styleTable({
   page: {padding: 16, gap: 16},
   card: {padding: 16, gap: 16, borderRadius: 8, backgroundColor: 'default_dark_grey'},
-  row: {flexDirection: 'row', justifyContent: 'space-between', columnGap: 16},
+  // A large font gives each figure a line of its own.
+  row: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 16},
   start: {flexShrink: 1, alignItems: 'flex-start'},
-  end: {flexShrink: 1, alignItems: 'flex-end'},
+  end: {flexShrink: 1, marginStart: 'auto', alignItems: 'flex-end'},
   label: {fontSize: 12, lineHeight: 18, fontFamily: font(400), color: 'medium_light'},
   value,
   balance: {...value, fontSize: 18, lineHeight: 26},

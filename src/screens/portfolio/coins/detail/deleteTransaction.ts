@@ -1,7 +1,7 @@
+import {askAccount} from '#/components/portfolio/askAccount';
 import {changeFolios} from '#/components/portfolio/changeFolios';
 import {endOf} from '#/store/endOf';
-import {folioRequestAction, folioTransactionRequestAction} from '#/store/slices/trevano';
-import {store} from '#/store/store';
+import {folioTransactionRequestAction} from '#/store/slices/trevano';
 import type {FolioId, FolioTransaction} from '#/types/folio';
 import {utils} from '#/utils';
 
@@ -23,6 +23,5 @@ export async function deleteTransaction({folioId, coinId, uid}: Place) {
     action_type: 'update_transactions',
   });
   // When only the answer was lost, the account has deleted it already.
-  if ((await endOf(request)) !== 'accepted' && store.getState().offline.isConnected)
-    store.dispatch(folioRequestAction({action_type: 'store'}));
+  if ((await endOf(request)) !== 'accepted') askAccount();
 }
