@@ -55,22 +55,18 @@ visit(
   },
 );
 
-visit('a save whose answer was lost stays on the screen, and is stored once', async ({page}) => {
+visit('a save whose answer was lost stays on the screen, and is stored once', async ({page, loseAnswers}) => {
   await signIn(page);
   const [coin] = ((await stateOf(page, 'coins.coins_list_payload.items')) as {id: number}[]).slice(-1);
   const before = await purchases(page, coin.id);
   await openScreen(page, 'FolioTransactionScreen', {item: coin});
   await field(page, /^Quantity/).fill('2');
 
-  // The account takes it, and the phone never hears of that.
-  await page.route(`**/coins/${coin.id}/`, async route => {
-    await route.fetch();
-    await route.abort();
-  });
+  const getWell = await loseAnswers(`**/coins/${coin.id}/`, 'POST');
   await button(page, 'Save').click();
   await page.getByRole('alert').last().waitFor({state: 'attached'});
   assert.equal(await field(page, /^Quantity/).inputValue(), '2');
-  await page.unroute(`**/coins/${coin.id}/`);
+  await getWell();
 
   await field(page, /^Quantity/).fill('3');
   await button(page, 'Save').click();
@@ -88,7 +84,7 @@ async function openBitcoin(page: Page) {
 
 visit(
   'a changed transaction moves to another portfolio, though the answer to the move is lost',
-  async ({page}) => {
+  async ({page, loseAnswers}) => {
     await signIn(page);
     const [long, trading, ...others] = await purchases(page, 1);
     await openBitcoin(page);
@@ -98,14 +94,11 @@ visit(
     await text(page, 'Trading').click();
     await field(page, /^Quantity/).fill('0.01');
 
-    await page.route('**/transfer/', async route => {
-      await route.fetch();
-      await route.abort();
-    });
+    const getWell = await loseAnswers('**/transfer/', 'PUT');
     await button(page, 'Save').click();
     await page.getByRole('alert').last().waitFor({state: 'attached'});
     assert.equal(await field(page, /^Quantity/).inputValue(), '0.01');
-    await page.unroute('**/transfer/');
+    await getWell();
     await button(page, 'Save').click();
     await page.getByText(/^Edit «/).waitFor({state: 'detached'});
     assert.deepEqual(await purchases(page, 1), [

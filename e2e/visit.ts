@@ -1,5 +1,5 @@
 import {after, describe, test} from 'node:test';
-import type {Browser, BrowserContextOptions, Page} from 'playwright-core';
+import type {Browser, BrowserContextOptions, Page, Route} from 'playwright-core';
 import {phone} from './phone';
 import {appUrl, openStage} from './stage';
 
@@ -17,6 +17,11 @@ export type Visit = {
   browser: Browser;
   /** What the next request whose address contains `path` gets: a status, a body or a delay. */
   answerNext: (answer: {path: string; status?: number; body?: unknown; delay?: number}) => Promise<unknown>;
+  /**
+   * From now on the server does what it is asked for at these addresses, and the phone never hears of that. Gives the
+   * way back to a good line.
+   */
+  loseAnswers: (address: string, method: string) => Promise<() => Promise<void>>;
   /** The code that was last mailed to an address. */
   mailedCode: (purpose: 'confirm-email' | 'confirm-code', email: string) => Promise<string>;
 };
@@ -58,10 +63,21 @@ async function openLane(stage: Awaited<ReturnType<typeof openStage>>) {
     page.setDefaultTimeout(isPreview ? 30_000 : 10_000);
     const errors: Error[] = [];
     page.on('pageerror', error => errors.push(error));
+    const loseAnswers: Visit['loseAnswers'] = async (address, method) => {
+      const lose = async (route: Route) => {
+        const request = route.request();
+        if (request.method() !== method) return route.continue();
+        // Only the browser knows the way from the app's address to the server of this visit.
+        await route.fetch({url: request.url().replace('http://localhost:4100/', serverUrl)});
+        await route.abort();
+      };
+      await page.route(address, lose);
+      return () => page.unroute(address, lose);
+    };
     await page.clock.install({time: now()});
     await page.goto(appUrl);
     try {
-      await steps({page, browser, answerNext, mailedCode});
+      await steps({page, browser, answerNext, loseAnswers, mailedCode});
       if (errors.length) throw errors[0];
     } catch (error) {
       await page.screenshot({path: `e2e/output/${name.replace(/\W+/g, '-')}.png`});
