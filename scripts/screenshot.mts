@@ -1,22 +1,18 @@
 /** Takes the picture of the README: the coin list in light and dark. */
-import {phone} from '../e2e/phone';
+import {phoneLooking} from '../e2e/phone';
 import {appUrl, openStage} from '../e2e/stage';
 
 const stage = await openStage();
 const {browser, close} = await stage.openBrowser();
 const frame = await browser.newPage({viewport: {width: 840, height: 884}});
 const shots: string[] = [];
-for (const theme of ['Light', 'Dark']) {
-  const context = await browser.newContext(phone);
+for (const dark_theme of [false, true]) {
+  const context = await browser.newContext(phoneLooking({dark_theme}));
   const page = await context.newPage();
   await page.goto(appUrl);
-  await page.getByLabel('Solana: …').click();
-  if (theme === 'Dark') await page.getByText('Light').click();
-  await page.waitForTimeout(1500);
-  // The bar of development builds is no part of the app.
-  await page.getByText(theme, {exact: true}).evaluate(label => {
-    (label.closest('[role=button]')!.parentElement as HTMLElement).style.display = 'none';
-  });
+  await page.getByText('Solana').first().waitFor();
+  // Until the splash has gone and the icons are there.
+  await page.waitForTimeout(4000);
   shots.push((await page.screenshot()).toString('base64'));
   await context.close();
 }
