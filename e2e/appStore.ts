@@ -21,7 +21,7 @@ export const whenDrawn = (page: Page) => page.waitForFunction(`Boolean(${inPage}
 export const whenStarted = (page: Page) =>
   page
     .waitForFunction(
-      `(({app, nav}) => app.init_response_data && !app.init_fetching && nav.current)(${inPage}.getState())`,
+      `(({app, nav} = {}) => app?.init_response_data && !app.init_fetching && nav.current)(${inPage}?.getState())`,
       null,
       {timeout: 40_000},
     )

@@ -8,7 +8,9 @@ type Folio = {id: number; name: string};
 const folios = (page: Page) => stateOf(page, 'app.folio_all') as Promise<Folio[]>;
 const namesOf = async (page: Page) => (await folios(page)).map(({name}) => name);
 const google = (page: Page) => page.getByRole('switch', {name: 'Reserve copy in Google Drive'});
-const answer = (page: Page, name: 'Ok' | 'Cancel') => page.getByRole('button', {name, exact: true}).click();
+/** The question before may still be sliding out. */
+const answer = (page: Page, name: 'Ok' | 'Cancel') =>
+  page.getByRole('button', {name, exact: true}).last().click();
 
 async function openBackups(page: Page) {
   await whenStarted(page);

@@ -24,6 +24,8 @@ async function openPages(page: Page, look = '') {
       await page.getByText(`Page ${index}`, {exact: true}).first().waitFor();
       const tab = tabs.and(page.getByRole('tab', {selected: true}));
       assert.equal(await tab.textContent(), name);
+      // The strip scrolls on for a moment.
+      await page.waitForTimeout(500);
       const {x, width} = (await tab.boundingBox())!;
       assert.ok(x >= 0 && x + width <= 390, `${name} is in view`);
     },

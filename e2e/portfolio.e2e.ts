@@ -123,6 +123,9 @@ visit(
   'portfolios page sideways, and a coin moves into another one',
   async ({page}) => {
     await openPortfolios(page);
+    // The bar of tabs covers the card.
+    await page.mouse.move(195, 500);
+    await page.mouse.wheel(0, 300);
     await page.getByLabel('Solana: …').click();
     await text(page, 'Transfer coin').click();
     await page.getByText('Transfer portfolio', {exact: true}).click();
@@ -162,6 +165,33 @@ visit('with an account, a change that was refused leaves everything in its place
   await page.getByRole('heading', {name: 'Not yet'}).waitFor();
   assert.deepEqual(await names(page), [...held, 'Not yet']);
 });
+
+visit(
+  'a change whose answer was lost is made once, on the phone as in the account',
+  async ({page, loseAnswers}) => {
+    await signIn(page);
+    await page.getByRole('heading', {name: 'Long term'}).waitFor();
+    await page.waitForTimeout(2000);
+    const held = await names(page);
+    const [main, ...others] = held;
+
+    const getWell = await loseAnswers('**/trevano/', 'POST');
+    await button(page, 'Add portfolio').click();
+    await nameFolio(page, 'Once');
+    await page.getByRole('heading', {name: 'Once'}).waitFor();
+    assert.deepEqual(await names(page), [...held, 'Once']);
+    await getWell();
+
+    await loseAnswers('**/trevano/*/', 'DELETE');
+    await dispatch(page, {type: 'FOLIO_SET_ACTIVE', folio_active_id: 1001} as {type: string});
+    await page.waitForTimeout(600);
+    await page.getByRole('button', {name: 'More actions'}).filter({visible: true}).first().click();
+    await text(page, 'Delete portfolio').click();
+    await button(page, 'Ok').click();
+    await gone(page.getByRole('heading', {name: main}));
+    assert.deepEqual((await names(page)).sort(), [...others, 'Once'].sort());
+  },
+);
 
 visit(
   'a new price draws the card of its coin alone',

@@ -154,3 +154,24 @@ visit('a report that was not accepted keeps what was written', async visited => 
   await page.getByText('Send', {exact: true}).click();
   await problem.waitFor({state: 'detached'});
 });
+
+visit('an article with unusual parts keeps its height, and its links lead out', async visited => {
+  const {page} = visited;
+  const elsewhere = `${host}/site/other/`;
+  const content = `<!doctype html><body>
+    <div style="height:100vh">liquidity</div><a href="data:text/html,gone">data</a> <a href="#part">part</a>
+    <svg><a href="${elsewhere}"><text y="20">drawn</text></a></svg>`;
+  await read(visited, {item: article}, content);
+  const heightOf = async () => (await page.locator('iframe').last().boundingBox())!.height;
+  await page.waitForTimeout(800);
+  const height = await heightOf();
+  for (const link of ['data', 'part']) await text(page).getByText(link, {exact: true}).click();
+  await page.waitForTimeout(800);
+  assert.equal(await heightOf(), height, 'a part as high as the screen lets nothing grow');
+  assert.equal(page.context().pages().length, 1);
+
+  const opened = page.context().waitForEvent('page');
+  await text(page).getByText('drawn').click();
+  assert.equal((await opened).url(), elsewhere);
+  await text(page).getByText('liquidity').waitFor();
+});

@@ -48,6 +48,8 @@ visit('theme and font size change at once and stay', async ({page}) => {
   const example = page.getByRole('heading', {name: 'About Bitcoin'});
   const size = () => example.evaluate(element => parseFloat(getComputedStyle(element).fontSize));
   await example.waitFor();
+  // The screen slides in.
+  await page.waitForTimeout(700);
   const before = await size();
   const slider = (await page.getByRole('slider').boundingBox())!;
   const middle = slider.y + slider.height / 2;

@@ -73,8 +73,8 @@ export const settings = {
   google: {
     // Google leads back to the client id written from its end: by default that is a scheme which the app always has.
     clientId: {
-      android: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID_ANDROID || 'development-client',
-      ios: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID_IOS || 'development-client',
+      android: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID_ANDROID || 'quorvin',
+      ios: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID_IOS || 'quorvin',
     },
     currentKey: {
       android: process.env.EXPO_PUBLIC_GOOGLE_KEY_ANDROID,

@@ -76,6 +76,22 @@ test('a refused change leaves the device as it was', async () => {
   expect(folios()).toBe(before);
 });
 
+test('a portfolio that the account has deleted already leaves the device, whatever the answer', async () => {
+  await create('Savings');
+  await create('Play');
+  const {id} = named('Play');
+  const erase = folio.folioEditRequestAction({folioId: id, action_type: 'erase'});
+  server.served.next({path: `/trevano/${id}/`, status: 500});
+  expect(await endOf(erase)).toBe('refused');
+  expect(folios()).toHaveLength(2);
+
+  const before = folios();
+  await endOf({...erase});
+  store.dispatch(folioAllSetAction(before));
+  expect(await endOf({...erase})).toBe('accepted');
+  expect(folios().map(({name}) => name)).toEqual(['Savings']);
+});
+
 test('a list that was asked for before a change is asked for again', async () => {
   await create('Savings');
   server.served.next({path: '/trevano/', delay: 100});

@@ -2,16 +2,17 @@ import {call, put, select} from 'typed-redux-saga';
 import * as api from '#/api/folio';
 import {holdsApiFolios, joinFolios, transformApiData} from '#/model/apiFolio';
 import {folioListUpdater} from '#/model/folioListUpdater';
+import {sameId} from '#/model/ids';
 import {folioAllSetAction, folioSetActiveAction} from '#/store/slices/app';
 import * as folio from '#/store/slices/trevano';
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
 import type {ApiResponse} from '#/types/api';
-import type {ApiFolio} from '#/types/folio';
+import type {ApiFolio, FolioId} from '#/types/folio';
 import {utils} from '#/utils';
 import {changing, settled} from './accountTurn';
 import {tellDeleted} from './alerts';
-import {ask, worker} from './worker';
+import {ask, refusal, worker} from './worker';
 
 const held = ({app}: RootState) => app.folio_all;
 const payload = ({trevano}: RootState) => trevano.folio_payload;
@@ -20,12 +21,18 @@ const alertsHeld = ({trevano}: RootState) => trevano.alerts_payload;
 const inOrder = (folio_all: Parameters<typeof joinFolios>[0]) =>
   folioListUpdater({action: 'ensure_has_main', payload: {folio_all}});
 
-/** The same request; a server that can't be reached is told to the user. */
+/** A server that breaks down has nothing to say: without a message of its own, nobody would learn of the failure. */
+function isMute({problem, data}: ApiResponse<unknown>) {
+  const {msg, error, message} = (data ?? {}) as Record<string, unknown>;
+  return problem === 'SERVER_ERROR' && !msg && !error && !message;
+}
+
+/** The same request; a server that can't be reached, or doesn't say what is wrong, is told to the user. */
 const told =
   <Asked extends unknown[], Data>(request: (...asked: Asked) => Promise<ApiResponse<Data>>) =>
   async (...asked: Asked) => {
     const answer = await request(...asked);
-    if (answer.problem === 'NETWORK_ERROR' || answer.problem === 'TIMEOUT_ERROR')
+    if (answer.problem === 'NETWORK_ERROR' || answer.problem === 'TIMEOUT_ERROR' || isMute(answer))
       utils.informUser({type: 'danger', message: utils.translate('error_NETWORK_ERROR')});
     return answer;
   };
@@ -57,9 +64,16 @@ const portfolios = worker(folio.folioRequestAction, folio.folioErrorAction, func
   return folio.folioSuccessAction(data ?? {});
 });
 
+/** Whether the account no longer has a portfolio: only the answer to its deletion may have been lost. */
+function* isGone(folioId: FolioId) {
+  const {ok, data} = yield* call(settled(api.folioList));
+  return ok && holdsApiFolios(data) && !transformApiData(data).some(({id}) => sameId(id, folioId));
+}
+
 const edit = worker(folio.folioEditRequestAction, folio.folioEditErrorAction, function* (asked) {
-  yield* ask(told(changing(api.folioEdit)), asked);
   const {action_type: action, folioId, name} = asked;
+  const {ok} = yield* call(told(changing(api.folioEdit)), asked);
+  if (!ok && !(action === 'erase' && (yield* isGone(folioId)))) throw refusal;
   yield* applyHere({action, payload: {folioId, name}});
   return folio.folioEditSuccessAction();
 });

@@ -1,4 +1,4 @@
-import {readReport} from './pageScript';
+import {readReport, withScript} from './pageScript';
 
 it.each([
   ['{"event":"height","data":812.5}', {event: 'height', data: 812.5}],
@@ -20,4 +20,10 @@ it.each([
   [undefined, null],
 ])('a page that reports %s', (text, report) => {
   expect(readReport(text)).toEqual(report);
+});
+
+it('an inert page keeps its document type', () => {
+  expect(withScript('<!doctype html><p>', true)).toMatch(
+    /^<!doctype html><meta http-equiv="Content-Security-Policy" [^>]+><p>/,
+  );
 });

@@ -15,16 +15,28 @@ export const pageScript = `(() => {
     // Until the view has its width, each word is a line.
     if (!innerWidth) return;
     // "scrollHeight" is never less than the height of the view, so a page that has shrunk is measured otherwise.
-    tell('height', page.scrollHeight > innerHeight ? page.scrollHeight : page.offsetHeight, from);
+    const height = page.scrollHeight > innerHeight ? page.scrollHeight : page.offsetHeight;
+    // A page without anything to see is ready, too.
+    tell('height', Math.max(1, height), from);
   };
   document.addEventListener('click', event => {
-    const link = event.target.closest('a[href]');
+    const link = event.target.closest('a[*|href], area[href]');
     if (link) {
-      const isHere = link.href.split('#')[0] === location.href.split('#')[0];
-      if (event.defaultPrevented || isHere || !/^https?:/.test(link.href)) return;
+      if (event.defaultPrevented) return;
+      // Links of drawings keep their address elsewhere.
+      const written = (link.href.baseVal ?? link.getAttribute('href')).trim();
+      const {href, protocol} = Object.assign(document.createElement('a'), {href: written});
+      const isPage = location.protocol === 'about:';
+      if (written[0] === '#') {
+        // A page without an address of its own would leave for that of the app.
+        if (isPage) event.preventDefault();
+        if (isPage) document.getElementById(written.slice(1))?.scrollIntoView();
+        return;
+      }
+      if (/^(data|blob|about):/.test(protocol)) event.preventDefault();
+      if (!/^https?:/.test(protocol) || href.split('#')[0] === location.href.split('#')[0]) return;
       event.preventDefault();
-      const written = link.getAttribute('href').trim();
-      tell('link', /^https?:/i.test(written) ? written : link.href);
+      tell('link', /^https?:/i.test(written) ? written : href);
     } else if (event.target.matches('img:not(.quorvadv)')) tell('image_click', event.target.src);
   });
   tellHeight();
@@ -33,17 +45,21 @@ export const pageScript = `(() => {
     const tops = pictures.map(({target}) => target.getBoundingClientRect().top + scrollY);
     tellHeight(tops.length ? Math.min(...tops) : undefined);
   });
-  [document.body, ...document.images].forEach(each => sizes.observe(each));
+  // An empty page has no body.
+  [document.body, ...document.images].filter(Boolean).forEach(each => sizes.observe(each));
 })();
 true;`;
 
 const own = generateUID();
+const rules = `<meta http-equiv="Content-Security-Policy" content="script-src 'nonce-${own}'">`;
 
 /** Of the page's own scripts none runs when it is `inert`. */
-export const withScript = (html: string, inert = false) =>
-  inert
-    ? `<meta http-equiv="Content-Security-Policy" content="script-src 'nonce-${own}'">${html}<script nonce="${own}">${pageScript}</script>`
-    : `${html}<script>${pageScript}</script>`;
+export function withScript(html: string, inert = false) {
+  if (!inert) return `${html}<script>${pageScript}</script>`;
+  // Before the document type they would put the page into the browser's quirks mode.
+  const ruled = html.replace(/^\s*(<!doctype[^>]*>)?/i, start => start + rules);
+  return `${ruled}<script nonce="${own}">${pageScript}</script>`;
+}
 
 export type PageReport =
   {event: 'height'; data: number; from?: number} | {event: 'link' | 'image_click'; data: string};

@@ -77,7 +77,7 @@ function Reader({route, navigation}: Props) {
     open({type: 'react', value: {newsData: article, fromScreen: 'Post', isVisible: true, selvar: false}});
   const openComments = () => article && navigation.navigate('NewsCommentsScreen', {item: article});
 
-  const text = article && (isParsed || canShowSites) && (
+  const text = article && (isParsed ? Boolean(article.content) : canShowSites) && (
     <ArticleText
       article={article}
       isParsed={isParsed}

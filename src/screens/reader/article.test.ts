@@ -27,6 +27,11 @@ it('what the card knew counts before the file', () => {
   expect(prepareArticle(file, {item: {id: 7}})).toMatchObject({relatedCount: 2, hideContent: true});
 });
 
+it('an article may lack its text and its related ones', () => {
+  const bare = {...file, content: null, related: null} as unknown as FullNewsItem;
+  expect(prepareArticle(bare, {})).toMatchObject({content: '', related: []});
+});
+
 it.each([
   [{link: 'https://a.test', hasContent: true}, false, true],
   [{link: 'https://a.test', hasContent: false}, true, false],
@@ -50,6 +55,13 @@ describe('an article page', () => {
     const content = '<body class="#theme#"><i class="#theme#"></i><a target="_blank" href="#">';
     expect(page(content, 1, true)).toContain('<body class="dark"><i class="#theme#"></i><a  href="#">');
     expect(page(content)).toContain('<body class="#theme#">');
+  });
+
+  it('has no part that grows with the view', () => {
+    const content = '<i style="height:100vh;top:calc(1px + 2.5dvh)"><img src="https://a.test/12vh.jpg">';
+    expect(page(content)).toContain(
+      '<i style="height:800px;top:calc(1px + 20px)"><img src="https://a.test/12vh.jpg">',
+    );
   });
 });
 

@@ -8,6 +8,9 @@ export type ReadArticle = FullNewsItem & {relatedCount: number; numberComments: 
 
 export const prepareArticle = (file: FullNewsItem, {item}: Opened): ReadArticle => ({
   ...file,
+  // Servers write null for what an article doesn't have.
+  content: file.content ?? '',
+  related: file.related ?? [],
   hideContent: item?.hideContent ?? file.hideContent ?? false,
   relatedCount: item?.relatedCount ?? file.relatedCount ?? 0,
   numberComments: item?.numberComments ?? file.numberComments ?? 0,

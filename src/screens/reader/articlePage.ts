@@ -9,8 +9,17 @@ const addedStyles = (isDark: boolean) =>
   `:where(html){color:${isDark ? '#e4e8f1' : '#1d2433'}}:where(body){overflow-wrap:break-word}` +
   ':where(img){aspect-ratio:auto 16/9}:where(img,video,iframe){max-width:100%}' +
   ':where(pre,table){display:block;max-width:100%;overflow-x:auto}' +
+  // The view is as high as the page: a page that is as high as the view would grow for ever.
+  'html,body{height:auto!important;min-height:0!important}' +
   'quorvadv,.qv-bigImage-wrap,.qv-time{display:none!important}' +
   '</style>';
+
+/** Parts of the screen's height, of a usual phone, for the same reason. */
+const withFixedHeights = (html: string) =>
+  html.replace(
+    /(?<=[:\s(,])(\d+(?:\.\d+)?|\.\d+)[dls]?v(?:h|b|max)(?=[\s;,)}"'!])/gi,
+    (_, share) => `${Number(share) * 8}px`,
+  );
 
 /** The sizes of a page as the user wants to read them. Smaller fonts count for the app alone. */
 const enlarged = (html: string, scale: number) =>
@@ -22,5 +31,5 @@ const enlarged = (html: string, scale: number) =>
 export function articlePage(content = '', {isDark, fontScale}: Look) {
   const page = content.replaceAll('target="_blank"', '');
   const themed = isDark ? page.replace('class="#theme#"', 'class="dark"') : page;
-  return enlarged(themed, fontScale) + addedStyles(isDark);
+  return enlarged(withFixedHeights(themed), fontScale) + addedStyles(isDark);
 }

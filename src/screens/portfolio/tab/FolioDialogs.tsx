@@ -41,7 +41,7 @@ export function FolioDialogs({dialog, open, onCreating, navigation}: Props) {
     close();
     onCreating(true);
     reportFolioAction('Add');
-    createFolio(name, () => {
+    createFolio(name, refusals > 0, () => {
       onCreating(false);
       // What was typed isn't lost.
       open({type: 'create', name, refusals: refusals + 1});

@@ -74,6 +74,11 @@ test.each<[string, Case, Record<string, number>]>([
     {big: [['buy', 2, 100, 1]], currency: 'BTC'},
     {'₿ 0.008': 3, '₿ 0.0016': 2, '₿ 0.004': 1},
   ],
+  [
+    'less than one bitcoin, to its last digit',
+    {big: [['buy', 219.1, 100, 1]], currency: 'BTC'},
+    {'₿ 0.8764': 3, '₿ 0.17528': 2},
+  ],
   ['in ether, by its icon', {big: [['buy', 2, 100, 1]], currency: 'ETH'}, {'0.2': 2, 'ETH 0.04': 2}],
   [
     'sums of fractions come out as on paper',

@@ -1,6 +1,8 @@
 import type {Action} from 'redux';
+import {askAccount} from '#/components/portfolio/askAccount';
 import {changeFolios, keepFolios} from '#/components/portfolio/changeFolios';
-import {onRequestEnd} from '#/store/requestEnds';
+import {sameId} from '#/model/ids';
+import {endOf} from '#/store/endOf';
 import {folioCoinRemoveAction} from '#/store/slices/app';
 import {folioCoinEditRequestAction, folioEditRequestAction, folioRequestAction} from '#/store/slices/trevano';
 import {store} from '#/store/store';
@@ -11,16 +13,30 @@ import {utils} from '#/utils';
 type OnRefused = () => void;
 
 /** With an account, the change is made there first; without one, on this device. */
-function make(request: Action, here: () => void, onRefused?: OnRefused) {
+async function make(request: Action, here: () => void, onRefused?: OnRefused) {
   if (!utils.loggedIn()) return here();
-  onRequestEnd(request, end => {
-    if (end !== 'accepted') onRefused?.();
-  });
-  store.dispatch(request);
+  if ((await endOf(request)) === 'accepted') return;
+  onRefused?.();
+  askAccount();
 }
 
-export const createFolio = (name: string, onRefused: OnRefused) =>
-  make(folioRequestAction({name}), () => changeFolios('edit', {name, folioId: null}), onRefused);
+const held = () => store.getState().app.folio_all;
+
+/** A portfolio whose answer was lost may be there all the same: nobody gets it twice. */
+export async function createFolio(name: string, isRetry: boolean, onRefused: OnRefused) {
+  if (!utils.loggedIn()) return changeFolios('edit', {name, folioId: null});
+  const before = held();
+  const isMade = () =>
+    held().some(folio => folio.name === name && !before.some(({id}) => sameId(id, folio.id)));
+  const learn = () => endOf(folioRequestAction({action_type: 'store'}));
+  if (isRetry) {
+    if ((await learn()) !== 'accepted') return onRefused();
+    if (isMade()) return;
+  }
+  if ((await endOf(folioRequestAction({name}))) === 'accepted') return;
+  await learn();
+  if (!isMade()) onRefused();
+}
 
 export const renameFolio = (folioId: FolioId, name: string, onRefused: OnRefused) =>
   make(

@@ -1,5 +1,4 @@
-import type {Action} from 'redux';
-import {onRequestEnd} from '#/store/requestEnds';
+import {endOf} from '#/store/endOf';
 import {coinsCurrenciesRequestAction} from '#/store/slices/coins';
 import {folioCoinsInfoRequestAction} from '#/store/slices/portfolio';
 import {folioAlertsListRequestAction, folioRequestAction} from '#/store/slices/trevano';
@@ -41,11 +40,5 @@ function refreshRequests(isPull: boolean) {
 
 export const refreshFolios = () => refreshRequests(false).forEach(request => store.dispatch(request));
 
-const ended = (request: Action) =>
-  new Promise<void>(resolve => {
-    onRequestEnd(request, () => resolve());
-    store.dispatch(request);
-  });
-
 /** Done when the last of the requests has ended. */
-export const pullFolios = () => Promise.all(refreshRequests(true).map(ended));
+export const pullFolios = () => Promise.all(refreshRequests(true).map(endOf));

@@ -5,10 +5,16 @@ const BILLION = 1_000_000_000;
 /** A total in the display currency: whole units of ordinary money, and as many decimals as a crypto-currency needs. */
 export function totalText(n: number, currencySymbol: string) {
   const decimals = Number.isInteger(n) ? 0 : 2;
-  const isWhole = n > 1 && utils.isFiatCurrency(currencySymbol);
+  const isFiat = utils.isFiatCurrency(currencySymbol);
   const precision = Math.abs(n) > 1000 ? decimals : null;
   return String(
-    utils.formatNumber({n, rule5: 4, precision: isWhole ? 0 : precision, toNearestDecimal: n < 1}),
+    utils.formatNumber({
+      n,
+      rule5: 4,
+      precision: n > 1 && isFiat ? 0 : precision,
+      // Of a bitcoin, two digits would hide hundreds of dollars.
+      toNearestDecimal: n < 1 && isFiat,
+    }),
   );
 }
 
