@@ -123,10 +123,8 @@ visit(
   'portfolios page sideways, and a coin moves into another one',
   async ({page}) => {
     await openPortfolios(page);
-    // The bar of tabs covers the card.
-    await page.mouse.move(195, 500);
-    await page.mouse.wheel(0, 300);
-    await page.getByLabel('Solana: …').click();
+    // By its role, since the market behind has such a label, too.
+    await page.getByRole('button', {name: 'Solana: …'}).click();
     await text(page, 'Transfer coin').click();
     await page.getByText('Transfer portfolio', {exact: true}).click();
     await text(page, 'Portfolio B').click();
