@@ -17,10 +17,14 @@ const coinScreens = (page: Page) => page.getByRole('tab', {name: 'About coin'}).
 
 const isPage = (url: string, page: number) => url.includes('/coins/ticker/') && url.includes(`page=${page}&`);
 
-async function pull(page: Page) {
-  // Until then the splash lies over the list.
+/** Until the splash has lifted, no finger reaches the list. */
+async function withinReach(page: Page) {
   await whenStarted(page);
   await page.waitForTimeout(500);
+}
+
+async function pull(page: Page) {
+  await withinReach(page);
   await page.mouse.move(195, 300);
   await page.mouse.down();
   await page.mouse.move(195, 420, {steps: 12});
@@ -61,7 +65,7 @@ visit(
 );
 
 visit('a pull refreshes the prices, by mouse and by finger, and opens no coin', async ({page}) => {
-  await coin(page, 'Bitcoin').waitFor();
+  await withinReach(page);
   const at = await top(coin(page, 'Bitcoin'));
 
   let refreshed = page.waitForRequest(request => isPage(request.url(), 1));

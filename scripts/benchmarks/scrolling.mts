@@ -1,11 +1,13 @@
 /**
- * Flings through the coin list and through 500 news with the processor slowed four times, and through a list of plain
- * texts the same way, drags over a chart of 2,000 points, and prints how many frames each of them dropped. E2E_KEEP_BUILD=1 measures the last build of the
- * browser tests again.
+ * Flings through the coin list, 500 news, ten portfolios and, to compare, plain texts, drags over a chart of 2,000
+ * points, all with the processor slowed four times, and prints how many frames each of them dropped. E2E_KEEP_BUILD=1
+ * measures the last build of the browser tests again.
  */
 import type {Browser, BrowserContextOptions, CDPSession, Page} from 'playwright-core';
 import {acceptScripts, appUrl, openStage} from '../../e2e/stage';
-import {drag, phone, phoneLooking} from '../../e2e/phone';
+import {openScreen, whenStarted} from '../../e2e/appStore';
+import {drag, phone, phoneLooking, phoneWith} from '../../e2e/phone';
+import {makeFolios} from './folios';
 
 const SLOWDOWN = 4;
 const FRAME = 1000 / 60;
@@ -18,8 +20,12 @@ type List = {
   firstRow: string;
   device?: BrowserContextOptions;
   prepare?: (page: Page) => Promise<unknown>;
+  /** What leads there from the first tab. */
+  open?: (page: Page) => Promise<unknown>;
   /** A finger moves sideways over it, and nothing scrolls. */
   isChart?: true;
+  /** A finger turns its pages, there and back. */
+  isPaged?: true;
 };
 
 /** Makes the list of the latest news as long as one that somebody has read for an hour. */
@@ -36,6 +42,15 @@ const lengthenNews = (page: Page) =>
     await route.fulfill({response, json: lists});
   });
 
+const portfolios = {
+  firstRow: 'Portfolio 0',
+  device: phoneWith({folio_all: makeFolios(10), folio_active_id: 0}),
+  async open(page: Page) {
+    await whenStarted(page);
+    await openScreen(page, 'Portfolio');
+  },
+};
+
 const lists: List[] = [
   {name: 'Plain texts', address: `${appUrl}?plain-rows`, firstRow: 'Row 1'},
   {name: 'Coin list', firstRow: 'Bitcoin'},
@@ -45,6 +60,8 @@ const lists: List[] = [
     device: phoneLooking({main_screen: 'News'}),
     prepare: lengthenNews,
   },
+  {name: 'Portfolio of 50 coins', ...portfolios},
+  {name: 'Paging 10 portfolios', ...portfolios, isPaged: true},
   {name: 'Chart', address: `${appUrl}?gallery#charts`, firstRow: 'Line and candles', isChart: true},
 ];
 
@@ -58,20 +75,22 @@ async function loadRows(session: CDPSession) {
 }
 
 async function droppedFrames(browser: Browser, list: List) {
-  const {address = appUrl, firstRow, device = phone, prepare, isChart} = list;
+  const {address = appUrl, firstRow, device = phone, prepare, open, isChart, isPaged} = list;
   const context = await browser.newContext(device);
   const page = await context.newPage();
   await acceptScripts(page);
   await prepare?.(page);
   await page.goto(address);
+  await open?.(page);
   await page.getByText(firstRow, {exact: true}).first().waitFor();
   const session = await context.newCDPSession(page);
-  if (!isChart) await loadRows(session);
+  if (!isChart && !isPaged) await loadRows(session);
   const chart = isChart && (await page.getByLabel('Chart', {exact: true}).first().boundingBox());
-  const [from, to] = chart
+  const sideways = chart ? chart.y + 150 : isPaged && 700;
+  const [from, to] = sideways
     ? [
-        [30, chart.y + 150],
-        [290, chart.y + 150],
+        [290, sideways],
+        [30, sideways],
       ]
     : [
         [195, 680],
@@ -87,13 +106,16 @@ async function droppedFrames(browser: Browser, list: List) {
       requestAnimationFrame(note);
     });
   });
-  for (let fling = 0; fling < FLINGS; fling++) await drag(session, from, to, 16);
+  for (let fling = 0; fling < FLINGS; fling++) {
+    const isBack = isPaged && fling >= FLINGS / 2;
+    await drag(session, isBack ? to : from, isBack ? from : to, 16);
+  }
   const times = await page.evaluate(() => (window as unknown as {times: number[]}).times);
   const way = await page.evaluate(() =>
     Math.max(...[...document.querySelectorAll('div')].map(({scrollTop}) => scrollTop)),
   );
   await context.close();
-  if (!isChart && way < FLINGS * 100) throw new Error('The list has not moved');
+  if (!sideways && way < FLINGS * 100) throw new Error('The list has not moved');
   const dropped = times
     .slice(1)
     .reduce((sum, time, index) => sum + Math.max(0, Math.round((time - times[index]) / FRAME) - 1), 0);
