@@ -3,7 +3,7 @@
  * points, all with the processor slowed four times, and prints how many frames each of them dropped. E2E_KEEP_BUILD=1
  * measures the last build of the browser tests again.
  */
-import type {Browser, BrowserContextOptions, CDPSession, Page} from 'playwright-core';
+import type {BrowserContextOptions, CDPSession, Page} from 'playwright-core';
 import {acceptScripts, appUrl, openStage} from '../../e2e/stage';
 import {openScreen, whenStarted} from '../../e2e/appStore';
 import {drag, phone, phoneLooking, phoneWith} from '../../e2e/phone';
@@ -28,10 +28,15 @@ type List = {
   isPaged?: true;
 };
 
+const stage = await openStage();
+const {browser, serverUrl, close} = await stage.openBrowser();
+
 /** Makes the list of the latest news as long as one that somebody has read for an hour. */
 const lengthenNews = (page: Page) =>
   page.route('**/rubrics/all/**', async route => {
-    const response = await route.fetch();
+    // Only the browser knows the way from the app's address to this run's server.
+    const url = route.request().url().replace('http://localhost:4100/', serverUrl);
+    const response = await route.fetch({url});
     const lists: {rubricId: number; result: {items: {id: number}[]}}[] = await response.json();
     const latest = lists.find(({rubricId}) => rubricId === -1)!.result;
     const {items} = latest;
@@ -74,7 +79,7 @@ async function loadRows(session: CDPSession) {
   await session.send('Input.synthesizeScrollGesture', {...wheel, yDistance: 20_000});
 }
 
-async function droppedFrames(browser: Browser, list: List) {
+async function droppedFrames(list: List) {
   const {address = appUrl, firstRow, device = phone, prepare, open, isChart, isPaged} = list;
   const context = await browser.newContext(device);
   const page = await context.newPage();
@@ -122,11 +127,9 @@ async function droppedFrames(browser: Browser, list: List) {
   return {dropped, total: times.length - 1 + dropped};
 }
 
-const stage = await openStage();
-const {browser, close} = await stage.openBrowser();
 try {
   for (const list of lists) {
-    const {dropped, total} = await droppedFrames(browser, list);
+    const {dropped, total} = await droppedFrames(list);
     console.log(
       `${list.name}: ${dropped} of ${total} frames dropped (${((100 * dropped) / total).toFixed(0)} %)`,
     );
