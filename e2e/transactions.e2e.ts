@@ -18,6 +18,8 @@ async function signIn(page: Page) {
   await restarted;
   await openScreen(page, 'Portfolio');
   await page.getByRole('heading', {name: 'Long term'}).waitFor();
+  // Phone and account are compared shortly after; an answer that is lost just then opens the choice.
+  await page.waitForTimeout(3000);
 }
 
 type Purchase = {quantity: number};
