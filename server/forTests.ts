@@ -5,14 +5,19 @@ import {setNextAnswer, type NextAnswer} from './routes/tests';
 import {issueTokens} from './tokens';
 import type {World, WorldOptions} from './world';
 
+/** When the servers of tests begin: their data follow the time, so with the real one a test could fail on some days. */
+export const testStart = Date.UTC(2026, 11, 21, 12);
+
 /** Starts the servers in the test's own process, on free ports, and points both clients to them. */
 export async function serveClients(options?: WorldOptions) {
   const calls: FastifyRequest[] = [];
   const onCall = (request: FastifyRequest) => void calls.push(request);
+  const began = Date.now();
   const {world, start, stop} = createServers({
     port: 0,
     selvarPort: 0,
     onCall,
+    clock: () => testStart + Date.now() - began,
     // The clients run here; a test may move the server's time alone.
     deviceClock: () => Date.now(),
     ...options,

@@ -2,18 +2,17 @@ import {connectClients} from '#/api/client/services';
 import type {CommentItem, CommentPage} from '#/types/comments';
 import type {NewsItem, NewsPage} from '#/types/news';
 import {utils} from '#/utils';
-import {asking, serveClients} from '../forTests';
+import {asking, serveClients, testStart} from '../forTests';
 
 const HOUR = 3_600_000;
 
 let served: Awaited<ReturnType<typeof serveClients>>;
 let passed = 0;
-const start = Date.now();
 
 beforeAll(async () => {
   connectClients(utils);
   // Another time than that of the client: signatures follow the real one.
-  served = await serveClients({clock: () => start + passed});
+  served = await serveClients({clock: () => testStart + passed});
 });
 afterAll(() => served.stop());
 beforeEach(() => {

@@ -2,15 +2,14 @@ import {connectClients} from '#/api/client/services';
 import {transformApiData} from '#/model/apiFolio';
 import type {ApiFolio} from '#/types/folio';
 import {utils} from '#/utils';
-import {asking, serveClients} from '../forTests';
+import {asking, serveClients, testStart} from '../forTests';
 
 let served: Awaited<ReturnType<typeof serveClients>>;
 let passed = 0;
-const start = Date.now();
 
 beforeAll(async () => {
   connectClients(utils);
-  served = await serveClients({clock: () => start + passed});
+  served = await serveClients({clock: () => testStart + passed});
 });
 afterAll(() => served.stop());
 beforeEach(() => {

@@ -1,17 +1,16 @@
 import {connectClients} from '#/api/client/services';
 import type {FullPost, SelvarPostPage} from '#/types/selvar';
 import {utils} from '#/utils';
-import {asking, serveClients} from '../forTests';
+import {asking, serveClients, testStart} from '../forTests';
 
 const HOUR = 3_600_000;
 
 let served: Awaited<ReturnType<typeof serveClients>>;
 let passed = 0;
-const start = Date.now();
 
 beforeAll(async () => {
   connectClients(utils);
-  served = await serveClients({clock: () => start + passed});
+  served = await serveClients({clock: () => testStart + passed});
 });
 afterAll(() => served.stop());
 beforeEach(() => {
@@ -34,7 +33,7 @@ test('a post appears at its date once it is published, with its pictures and has
     price: null,
     tariffId: null,
     text,
-    date: start / 1000 + 3600,
+    date: testStart / 1000 + 3600,
   });
   await boris(`PUT posts/${id}/publish/`);
   const found = async () => (await guest<SelvarPostPage>('GET posts/?page=1&q=tomorrow')).posts;
