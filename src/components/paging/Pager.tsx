@@ -113,7 +113,11 @@ export function Pager({
             <View
               key={key}
               {...(index === shown.index ? null : outOfReach)}
-              style={[styles.page, {start: `${index * part}%`, width: `${part}%`}]}
+              style={[
+                styles.page,
+                {start: `${index * part}%`, width: `${part}%`},
+                Math.abs(index - shown.index) > 1 && styles.far,
+              ]}
             >
               <Page
                 index={index}
@@ -143,5 +147,7 @@ const styles = StyleSheet.create({
   window: {flex: 1, overflow: 'hidden'},
   // A layer of its own: otherwise the browser paints the pages anew at each step.
   row: {flex: 1, willChange: 'transform'} as ViewStyle,
-  page: {position: 'absolute', top: 0, bottom: 0},
+  page: {position: 'absolute', top: 0, bottom: 0, contain: 'strict'} as ViewStyle,
+  // The browser would lay out and paint them with each frame.
+  far: {contentVisibility: 'hidden'} as ViewStyle,
 });

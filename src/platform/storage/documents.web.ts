@@ -8,6 +8,17 @@ const keyOf = (path: string) => pathSteps(path).join('/');
 const within = (folder: string) => IDBKeyRange.bound(`${folder}/`, `${folder}/\uffff`);
 const partsOf = (key: string) => IDBKeyRange.bound([key, 0], [key, Infinity]);
 
+/** Its length in UTF-8, without making a copy: texts of megabytes are written often. */
+function bytesOf(text: string) {
+  let bytes = 0;
+  for (let at = 0; at < text.length; at++) {
+    const code = text.charCodeAt(at);
+    const isHalf = code >= 0xd800 && code < 0xe000;
+    bytes += code < 0x80 ? 1 : code < 0x800 || isHalf ? 2 : 3;
+  }
+  return bytes;
+}
+
 // A text is kept in parts, so that appending to a long file doesn't write it anew.
 const put = (path: string, text: string, append: boolean) => {
   const key = keyOf(path);
@@ -17,7 +28,7 @@ const put = (path: string, text: string, append: boolean) => {
     if (!append) store('texts').delete(partsOf(key));
     store('texts').put(text, [key, parts]);
     const facts: Facts = {
-      size: size + new Blob([text]).size,
+      size: size + bytesOf(text),
       modifiedAt: Math.floor(Date.now() / 1000),
       parts: parts + 1,
     };

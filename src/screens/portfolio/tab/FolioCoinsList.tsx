@@ -18,6 +18,8 @@ import {useGradually} from './useGradually';
 type Props = {
   /** In the order of the screen. */
   data: FolioCoinFigures[];
+  /** The others of several portfolios lie beside the screen. */
+  isInView: boolean;
   currencySymbol: string;
   isETH: boolean;
   period: string;
@@ -45,6 +47,7 @@ const lift = () => {};
 /** The coins of a portfolio. A held card can be dragged to another place. */
 export function FolioCoinsList({
   data,
+  isInView,
   currencySymbol,
   isETH,
   period,
@@ -59,7 +62,7 @@ export function FolioCoinsList({
   const {getColor, getStyle, lang} = useApp();
   const alerts = useAppSelector(state => listOf(state.alerts.coins_list_payload));
   const [dragged, setDragged] = useState<string | null>(null);
-  const count = useGradually(data.length);
+  const count = useGradually(data.length, isInView);
   const alerted = new Set(alerts.map(({coin}) => coin.id));
   const drop = () => {
     setDragged(null);

@@ -10,6 +10,7 @@ import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
 import {Icon} from '#/icons/Icon';
+import {sameId} from '#/model/ids';
 import {folioLegend} from '#/model/legend';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {appReducerSetParam, folioCustomOrderAction, folioSetSortAction} from '#/store/slices/app';
@@ -43,6 +44,7 @@ export function FolioPage({id, index, openDialog, onDrag, onPull, navigation}: P
   const dispatch = useAppDispatch();
   const {folio, sort, coins, currencySymbol, isETH} = useFolio(id);
   const customOrder = useAppSelector(({app}) => app.folio_custom_order);
+  const isInView = useAppSelector(({app}) => sameId(app.folio_active_id, id));
   const isCollapsed = useAppSelector(({app}) => app.folio_stats_collapsed);
   const [isDragging, setDragging] = useState(false);
   const [isPulling, setPulling] = useState(false);
@@ -109,6 +111,7 @@ export function FolioPage({id, index, openDialog, onDrag, onPull, navigation}: P
       />
       <FolioCoinsList
         data={sortedCoins(coins, sort, customOrder)}
+        isInView={isInView}
         currencySymbol={currencySymbol}
         isETH={isETH}
         period={period}
