@@ -43,7 +43,8 @@ async function recover({page, mailedCode}: Visit, email: string) {
   await fillIn(page, email, 'Password2');
 }
 
-visit('somebody new has an account after a wrong and a right code', async ({page, mailedCode}) => {
+visit('somebody new has an account after a wrong code and a lost sign-in', async told => {
+  const {page, mailedCode, answerNext} = told;
   await whenStarted(page);
   await openScreen(page, 'AuthScreen', {register: true});
   await field(page, 'Email').fill('grace@example.com');
@@ -54,7 +55,11 @@ visit('somebody new has an account after a wrong and a right code', async ({page
   await page.getByLabel('Digit of the code 1').waitFor();
   await enterCode(page, '0000');
   await page.waitForFunction(() => !document.querySelector('input[maxlength="1"]:not([value=""])'));
-  await enterCode(page, await mailedCode('confirm-email', 'grace@example.com'));
+  // The first cell has the focus again.
+  await answerNext({path: '/signin/', status: 500});
+  await page.keyboard.type(await mailedCode('confirm-email', 'grace@example.com'), {delay: 60});
+  await page.getByText('Asked for by a test.').waitFor();
+  await button(page, 'Sign in').click();
   await whenUserIs(page, 'Grace');
   await onMarket(page);
 });
@@ -77,6 +82,24 @@ visit('unsaved changes are asked about and saved; then the user signs out', asyn
   await button(page, 'Ok').click();
   await whenUserIs(page, '');
   await onMarket(page);
+});
+
+visit('a service stays in its form until it is saved', async ({page, answerNext}) => {
+  await signIn(page, 'ada@example.com');
+  await whenUserIs(page, 'Ada');
+  await openScreen(page, 'UserServiceScreen');
+  const name = field(page, 'Service name');
+  await answerNext({path: '/account/', status: 500});
+  await button(page, 'Clear').click();
+  await button(page, 'Ok').click();
+  await page.getByText('Asked for by a test.').waitFor();
+  assert.equal(await name.inputValue(), 'Portfolio check');
+  await name.fill('Advice');
+  await button(page, 'Back').click();
+  await page.getByText('Save changes?').waitFor();
+  await button(page, 'Ok').click();
+  await name.waitFor({state: 'detached'});
+  assert.equal(await stateOf(page, 'user.auth_payload.service.name'), 'Advice');
 });
 
 visit('a forgotten password is replaced by a new one', async told => {

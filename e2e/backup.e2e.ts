@@ -51,8 +51,14 @@ visit('a copy is saved, restored and deleted', async ({page, answerNext}) => {
   await copy.click();
   await answer(page, 'Ok');
   await page.getByText('Error', {exact: true}).waitFor();
+  // A copy that comes while another question is open waits for the answer.
+  await answerNext({path: '/drive/v3/files/', delay: 2000});
   await copy.click();
   await answer(page, 'Ok');
+  await page.getByText('Delete all').click();
+  await page.waitForTimeout(3000);
+  assert.equal(await page.getByText(/replace/).count(), 0);
+  await answer(page, 'Cancel');
   await page.getByText(/replace/).waitFor();
   await answer(page, 'Ok');
   await page.waitForTimeout(2000);

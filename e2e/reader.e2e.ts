@@ -138,7 +138,8 @@ visit('a picture that comes late moves nothing that is being read', async visite
 visit('a report that was not accepted keeps what was written', async visited => {
   const {page, answerNext} = visited;
   await read(visited);
-  await page.getByLabel('More actions').last().click();
+  // The comments have their own.
+  await page.getByLabel('More actions').first().click();
   await page.getByText('Report problem').click();
   await page.getByRole('radio').last().click();
   await page.getByText('Forward', {exact: true}).click();

@@ -38,6 +38,7 @@ async function watchCards(page: Page, mark: string) {
 export const watchCoinCards = (page: Page) => watchCards(page, 'dynamicFilter');
 export const watchFolioCards = (page: Page) => watchCards(page, 'period');
 export const watchNewsCards = (page: Page) => watchCards(page, 'noPictures');
+export const watchCommentCards = (page: Page) => watchCards(page, 'replying');
 
 /** The cards drawn again since the last call. */
 export const drawnCards = (page: Page) =>

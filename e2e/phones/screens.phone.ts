@@ -21,6 +21,7 @@ const screens: Screen[] = [
   ['PolicyScreen', 'About us', {type: 'about', header: 'About us'}],
   ['PasswordChangeScreen', 'Change password', {email: 'ada@example.com'}],
   ['UserInfoScreen', 'User profile', {id: 1}],
+  ['NewsCommentsScreen', 'What people talk about', {item: {id: 1, title: 'What people talk about'}}],
 ];
 
 phoneVisit('every screen opens', async ({see, open}) => {

@@ -80,6 +80,13 @@ export async function secureValuesAreEncrypted() {
   }
   await secureStore.removeItem('some.one@example.com', options);
   expectSame(await secureStore.getItem('some.one@example.com', options), null, 'the removed value');
+
+  // As after the loss of the key; were it missing, a lock would open.
+  const damaged = {iv: new Uint8Array(12), data: new ArrayBuffer(32)};
+  await inTransaction('readwrite', (store, result) =>
+    result(store('secrets').put(damaged, 'prefs/keychain/token')),
+  );
+  expectSame(await secureStore.getItem('token', options), '', 'a damaged value');
 }
 
 export async function valuesOutliveTheWindow() {

@@ -38,6 +38,14 @@ const withFolios = (page: Page) => page.getByRole('button', {name: /^BTC/}).firs
 
 /** It has a player, pictures, a quote, a list, links and related articles. */
 const story = {article_id: 261440};
+const discussed = {
+  id: story.article_id,
+  title: 'What people talk about',
+  link: 'http://localhost:4100/site/news/',
+  publication: 1_780_000_000,
+  relatedCount: 3,
+};
+const noComments = {items: [], page: 1, more: false, total: 0};
 const whenOpened = (page: Page) =>
   page
     .getByLabel(/^(Back|Zurück|رجوع)$/)
@@ -77,6 +85,46 @@ export const screens: Record<string, ScreenShot> = {
       await page.waitForTimeout(1000);
       await page.mouse.move(180, 400);
       await page.mouse.wheel(0, 9000);
+    },
+  },
+  articleComments: {
+    route: 'ReadNewsScreen',
+    params: {...story, toComments: true},
+    user: 'ada',
+    press: whenOpened,
+    states: {
+      loading: {'/comments/': {delay: LONG}},
+      none: {'/comments/': {body: noComments}},
+      error: {'/comments/': {status: 500}},
+    },
+  },
+  comments: {
+    route: 'NewsCommentsScreen',
+    params: {item: discussed},
+    press: whenOpened,
+    states: {
+      loading: {'/comments/': {delay: LONG}},
+      none: {'/comments/': {body: noComments}},
+      error: {'/comments/': {status: 500}},
+    },
+  },
+  commentAnswer: {
+    route: 'NewsCommentsScreen',
+    params: {item: discussed},
+    user: 'ada',
+    press: page =>
+      page
+        .getByText(/^(Reply|Antworten|رد)$/)
+        .first()
+        .click(),
+  },
+  olderComments: {
+    route: 'NewsCommentsScreen',
+    params: {item: discussed},
+    user: 'ada',
+    press: async page => {
+      await page.mouse.move(180, 400);
+      await page.mouse.wheel(0, -9000);
     },
   },
   relatedNews: {

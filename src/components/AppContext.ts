@@ -5,6 +5,16 @@ import type {TextKey} from '#/translations';
 
 export type LoginBenefit = 'news' | 'reactions' | 'comments' | 'folio';
 
+/** A bubble that explains something on the screen; the kind decides how it lies beside its target. */
+export type TooltipBubble = {
+  subtype: 'rating' | 'feedback' | 'banned' | 'user_top_reaction';
+  text: string;
+  /** Of the target, on the screen. */
+  position: {width: number; height: number; pageX: number; pageY: number};
+  buttonText?: string;
+  mainAction?: () => void;
+};
+
 /** What opens or closes the app-wide dialogs; each names its dialog in `type`. */
 export type DialogRequest =
   | {type: 'sync'; key: boolean}
@@ -12,7 +22,7 @@ export type DialogRequest =
   | {type: 'react' | 'comment_react'; value: {isVisible: boolean} & Record<string, unknown>}
   | {type: 'promo_auth'; value?: boolean}
   | {type: 'news_stories' | 'farming_unclaimed'}
-  | {type: 'global_tooltip'; value: Record<string, unknown> | null}
+  | {type: 'global_tooltip'; value: TooltipBubble | null}
   | {type: 'no_inet'; value?: () => void}
   | {type: 'farming'; value: {from: string; code?: string}}
   | {type: 'farming_increase'; value: {size: number; pageX: number; pageY: number}}

@@ -8,7 +8,9 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 const isCoin = (value: unknown) =>
   isRecord(value) && Array.isArray(value.purchases) && value.purchases.every(isRecord);
 
-const isCoins = (value: unknown) => isRecord(value) && Object.values(value).every(isCoin);
+/** Each under the id of a coin: a portfolio with any other key can't be drawn. */
+const isCoins = (value: unknown) =>
+  isRecord(value) && Object.entries(value).every(([id, coin]) => /^\d+$/.test(id) && isCoin(coin));
 
 const isFolio = (value: unknown) =>
   isRecord(value) && value.id != null && typeof value.name === 'string' && isCoins(value.folio_coins);

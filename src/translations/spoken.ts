@@ -67,6 +67,7 @@ const spoken = {
   lineChart: ['Линейный график', 'Line chart', 'Liniendiagramm', 'Gráfico de líneas', 'رسم بياني خطي'],
   candleChart: ['Свечной график', 'Candle chart', 'Kerzendiagramm', 'Gráfico de velas', 'رسم بياني بالشموع'],
   locked: ['Не изменяется', 'Locked', 'Gesperrt', 'Bloqueado', 'مقفل'],
+  send: ['Отправить', 'Send', 'Senden', 'Enviar', 'إرسال'],
   digit: ['Цифра кода', 'Digit of the code', 'Ziffer des Codes', 'Dígito del código', 'رقم من الرمز'],
 } satisfies Record<string, [string, string, string, string, string]>;
 

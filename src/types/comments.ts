@@ -35,7 +35,7 @@ export type CommentItem = CommentText & {
   toComment?: CommentText & {
     id: number;
     deleted?: boolean;
-    author: Pick<CommentAuthor, 'nickname' | 'blocked' | 'deleted'>;
+    author: Pick<CommentAuthor, 'id' | 'nickname' | 'blocked' | 'deleted'>;
   };
 };
 

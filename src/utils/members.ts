@@ -29,6 +29,7 @@ export {
   stamp2time,
   time2String,
   timeFrom,
+  timeOfDay,
 } from './texts/dates';
 export {applyLanguage, changeLanguage, followLanguage} from './texts/changeLanguage';
 export {getApiDictionary, getSetDictionary} from './texts/dictionary';
@@ -208,7 +209,7 @@ export {
   serverPostParams2appParams,
 } from './posts/postModel';
 export {safeExec} from './app/safeExec';
-export {readSecret, writeSecret} from './account/secrets';
+export {findSecret, readSecret, writeSecret} from './account/secrets';
 export {exportedSettings, exportSettings, importSettings, scheduleSync} from './account/settingsSync';
 export {
   cacheEmail,

@@ -35,15 +35,18 @@ test('a changed profile keeps the fields that the answer leaves out', async () =
   expect(state().auth_payload).toMatchObject({email, about: 'Somebody else'});
 });
 
-test('a nickname that arrives after its step was left signs nobody in', async () => {
+test('a nickname that arrives after its step was left changes nobody who has signed in since', async () => {
   await endOf(user.authRequestAction(ada));
   store.dispatch(user.authSuccessAction({}));
-  server.served.next({path: '/nickname/', delay: 100});
+  server.served.next({path: '/nickname/', delay: 300});
   const end = endOf(user.oauthNicknameRequestAction({nickname: 'Late'}));
   await new Promise(resolve => setTimeout(resolve, 50));
   await utils.logoutUser();
-  expect(await end).toBe('refused');
   expect(utils.loggedIn()).toBe(false);
+  await endOf(user.authRequestAction({...ada, email: 'boris@example.com'}));
+  expect(await end).toBe('refused');
+  await new Promise(resolve => setTimeout(resolve, 300));
+  expect(state().auth_payload).toMatchObject({nickname: 'Boris'});
 });
 
 test('a server that refuses the sign-out keeps the user signed in', async () => {

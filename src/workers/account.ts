@@ -1,4 +1,5 @@
-import {call, put, select} from 'typed-redux-saga';
+import type {Action} from 'redux';
+import {call, put, race, select, take} from 'typed-redux-saga';
 import * as api from '#/api/account';
 import {notSent} from '#/api/client/requestParts';
 import {userProfileSuccessAction} from '#/store/slices/interactions';
@@ -6,7 +7,9 @@ import * as user from '#/store/slices/user';
 import type {RootState} from '#/store/store';
 import type {AuthError} from '#/types/user';
 import {utils} from '#/utils';
+import {oneByOne} from './accountTurn';
 import {recordOf} from './recordOf';
+import {told} from './told';
 import {ask, plain, worker} from './worker';
 
 const own = ({user: {auth_payload}}: RootState) => auth_payload;
@@ -22,7 +25,7 @@ const signIn = worker(
   user.authRequestAction,
   () => user.authErrorAction(unexpected),
   function* (credentials) {
-    const answer = yield* call(api.userAuth, credentials);
+    const answer = yield* call(told(api.userAuth), credentials);
     if (!answer.ok) return user.authErrorAction(answer.data ?? unexpected);
     const record = recordOf(answer.data.userData);
     yield* call(utils.saveAuthTokens, answer.data);
@@ -34,7 +37,7 @@ const register = worker(
   user.registrationRequestAction,
   () => user.registrationErrorAction(notSent),
   function* (registration) {
-    const answer = yield* call(api.userRegister, registration);
+    const answer = yield* call(told(api.userRegister), registration);
     return answer.ok ? user.registrationSuccessAction(answer) : user.registrationErrorAction(answer);
   },
 );
@@ -43,7 +46,7 @@ const recover = worker(
   user.recoveryRequestAction,
   () => user.recoveryErrorAction(notSent),
   function* (asked) {
-    const answer = yield* call(api.userRecovery, asked);
+    const answer = yield* call(told(api.userRecovery), asked);
     if (answer.ok) return user.recoverySuccessAction(answer);
     yield* put(user.authErrorAction(answer.data ?? unexpected));
     return user.recoveryErrorAction(answer);
@@ -51,7 +54,7 @@ const recover = worker(
 );
 
 const confirmCode = worker(user.codeConfirmRequestAction, user.codeConfirmErrorAction, function* (code) {
-  const data = yield* ask(api.userCodeConfirm, code);
+  const data = yield* ask(told(api.userCodeConfirm), code);
   const token = data?.recoveryToken ?? '';
   yield* call(utils.saveRecoveryToken, {email: code.email, token});
   return user.codeConfirmSuccessAction();
@@ -61,26 +64,31 @@ const changePassword = worker(
   user.passwordChangeRequestAction,
   user.passwordChangeErrorAction,
   function* (asked) {
-    const answer = yield* call(api.userPasswordChange, asked);
+    const answer = yield* call(told(api.userPasswordChange), asked);
     return answer.ok ? user.passwordChangeSuccessAction(answer) : user.passwordChangeErrorAction();
   },
 );
+
+const signsOut = (action: Action) =>
+  action.type === user.authSuccessAction.type &&
+  !Object.keys((action as ReturnType<typeof user.authSuccessAction>).auth_payload).length;
 
 const chooseNickname = worker(
   user.oauthNicknameRequestAction,
   user.oauthNicknameErrorAction,
   function* (asked) {
-    const data = yield* ask(api.oauthNickname, asked);
-    // Whoever has left this step meanwhile has given his tokens up, and isn't signed in without them.
-    const {auth_token} = yield* call(utils.retrieveAuthTokens);
-    if (!auth_token) return user.oauthNicknameErrorAction();
-    yield* put(user.authSuccessAction(recordOf(data.userData)));
+    // Whoever leaves this step gives his tokens up. By the time of the answer, somebody else's may be stored.
+    const {answer} = yield* race({answer: call(told(api.oauthNickname), asked), left: take(signsOut)});
+    if (!answer?.ok) return user.oauthNicknameErrorAction();
+    yield* put(user.authSuccessAction(recordOf(answer.data.userData)));
     return user.oauthNicknameSuccessAction();
   },
 );
 
+// Each answer holds the whole record, so that of an earlier change must not come last.
+const changeRecord = oneByOne(told(api.userUpdate), () => 0);
 const update = worker(user.userUpdateRequestAction, user.userUpdateErrorAction, function* (changes) {
-  const data = yield* ask(api.userUpdate, changes);
+  const data = yield* ask(changeRecord, changes);
   // Whoever has signed out meanwhile must not be signed in again.
   if (utils.loggedIn())
     yield* put(user.authSuccessAction({...(yield* select(own)), ...recordOf(data?.userData)}));
@@ -88,8 +96,9 @@ const update = worker(user.userUpdateRequestAction, user.userUpdateErrorAction, 
   return user.userUpdateSuccessAction();
 });
 
+const setTrust = oneByOne(api.userTrustAction, ({user_id}) => user_id);
 const trust = worker(user.userTrustRequestAction, user.userTrustErrorAction, function* (mark) {
-  yield* ask(api.userTrustAction, mark);
+  yield* ask(setTrust, mark);
   const held = yield* select(profiles);
   const profile = {...held[mark.user_id], currentTrust: mark.trust};
   yield* put(userProfileSuccessAction({...held, [mark.user_id]: profile}));
@@ -97,7 +106,7 @@ const trust = worker(user.userTrustRequestAction, user.userTrustErrorAction, fun
 });
 
 const askForService = worker(user.userServiceRequestAction, user.userServiceErrorAction, function* (request) {
-  yield* ask(api.requestService, request);
+  yield* ask(told(api.requestService), request);
   tell('common.messageSuccess');
   return user.userServiceSuccessAction();
 });
@@ -105,13 +114,13 @@ const askForService = worker(user.userServiceRequestAction, user.userServiceErro
 // The server has ended the session, so the app's own ends too, even if the tokens can't be erased.
 
 const signOut = worker(user.logoutRequestAction, user.logoutErrorAction, function* () {
-  yield* ask(api.userLogout);
+  yield* ask(told(api.userLogout));
   yield* call(utils.safeExec, utils.logoutUser);
   return user.logoutSuccessAction();
 });
 
 const deleteAccount = worker(user.userDeleteRequestAction, user.userDeleteErrorAction, function* () {
-  yield* ask(api.userDelete);
+  yield* ask(told(api.userDelete));
   yield* call(utils.safeExec, utils.logoutUser);
   return user.userDeleteSuccessAction();
 });

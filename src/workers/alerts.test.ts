@@ -1,8 +1,9 @@
 import * as alerts from '#/store/slices/alerts';
-import {settingsNotifParamsAction} from '#/store/slices/app';
+import {appStartRequestAction, settingsNotifParamsAction} from '#/store/slices/app';
 import * as notifs from '#/store/slices/notifications';
 import {store} from '#/store/store';
 import {endOf, withServer} from './forTests';
+import {pushSettingsSaved} from './pushSettings';
 
 const server = withServer();
 const levels = {above: 9, below: 0, aboveDx: 0, belowDx: 0, currency: 'USD', quantity: 1} as const;
@@ -46,4 +47,26 @@ test('fetched push settings never undo a change made since they were asked for',
   store.dispatch(settingsNotifParamsAction(changed));
   expect(await fetched).toBe('accepted');
   expect(store.getState().app.notif_params).toBe(changed);
+});
+
+test('push settings that didn’t reach the account are kept until they do', async () => {
+  await server.signIn();
+  const chosen = () => store.getState().app.notif_params.languages;
+  const save = (languages: string[]) => {
+    store.dispatch(settingsNotifParamsAction({...store.getState().app.notif_params, languages}));
+    return endOf(notifs.notifsNewsSettingsRequestAction(store.getState().app.notif_params));
+  };
+  await save(['EN']);
+  server.served.next({path: '/article-settings/', status: 500});
+  expect(await save(['DE', 'EN'])).toBe('refused');
+  await endOf(notifs.notifsNewsSettingsRequestAction({}));
+  await endOf(appStartRequestAction({}));
+  expect(chosen()).toEqual(['DE', 'EN']);
+
+  // Then the account's own settings count again.
+  await save(['ES']);
+  store.dispatch(settingsNotifParamsAction({}));
+  store.dispatch(pushSettingsSaved({}));
+  await endOf(notifs.notifsNewsSettingsRequestAction({}));
+  expect(chosen()).toEqual(['ES']);
 });

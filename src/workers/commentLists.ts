@@ -16,6 +16,13 @@ export function withComments(cache: CommentCache, articleId: number, answer: Com
   return {...cache, [articleId]: {...answer, items: utils.uniqueById([...(answer.items ?? []), ...held])}};
 }
 
+/** The cache of the newest first with a comment that the server has just accepted. */
+export function withNewComment(cache: CommentCache, articleId: number, comment: CommentItem): CommentCache {
+  const {items = [], total, ...page} = cache[articleId] ?? {};
+  const count = total === undefined ? {} : {total: total + 1};
+  return {...cache, [articleId]: {...page, ...count, items: [comment, ...items]}};
+}
+
 /** What the moderators made of the reactions, comment by comment. */
 export const moderatedCounts = ({moderatingReactions = {}, moderatingProcessReactions = {}}: CommentPage) =>
   utils.mergeAndSumDeep(moderatingReactions, moderatingProcessReactions);

@@ -10,6 +10,7 @@ import {
   moderatedCounts,
   withComments,
   withEdit,
+  withNewComment,
   withUserComments,
 } from './commentLists';
 import {ask, worker} from './worker';
@@ -48,7 +49,14 @@ const add = worker(
   interactions.addCommentErrorAction,
   function* (asked) {
     const data = yield* ask(api.addComment, asked);
-    yield* put(noteInteraction('comment'));
+    const {comments_list_payload: newest} = yield* select(held);
+    const cache = withNewComment(newest, asked.article_id, data);
+    yield* put(
+      together([
+        interactions.commentsListSuccessAction(cache, 'comments_list_payload'),
+        noteInteraction('comment'),
+      ]),
+    );
     return interactions.addCommentSuccessAction(data);
   },
 );

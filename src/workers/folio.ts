@@ -7,11 +7,11 @@ import {folioAllSetAction, folioSetActiveAction} from '#/store/slices/app';
 import * as folio from '#/store/slices/trevano';
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
-import type {ApiResponse} from '#/types/api';
 import type {ApiFolio, FolioId} from '#/types/folio';
 import {utils} from '#/utils';
 import {changing, settled} from './accountTurn';
 import {tellDeleted} from './alerts';
+import {told} from './told';
 import {ask, refusal, worker} from './worker';
 
 const held = ({app}: RootState) => app.folio_all;
@@ -20,22 +20,6 @@ const alertsHeld = ({trevano}: RootState) => trevano.alerts_payload;
 
 const inOrder = (folio_all: Parameters<typeof joinFolios>[0]) =>
   folioListUpdater({action: 'ensure_has_main', payload: {folio_all}});
-
-/** A server that breaks down has nothing to say: without a message of its own, nobody would learn of the failure. */
-function isMute({problem, data}: ApiResponse<unknown>) {
-  const {msg, error, message} = (data ?? {}) as Record<string, unknown>;
-  return problem === 'SERVER_ERROR' && !msg && !error && !message;
-}
-
-/** The same request; a server that can't be reached, or doesn't say what is wrong, is told to the user. */
-const told =
-  <Asked extends unknown[], Data>(request: (...asked: Asked) => Promise<ApiResponse<Data>>) =>
-  async (...asked: Asked) => {
-    const answer = await request(...asked);
-    if (answer.problem === 'NETWORK_ERROR' || answer.problem === 'TIMEOUT_ERROR' || isMute(answer))
-      utils.informUser({type: 'danger', message: utils.translate('error_NETWORK_ERROR')});
-    return answer;
-  };
 
 // Every change goes to the account first; what it has accepted is then made on the device in the same way, on the list
 // as it is by then. Whoever has signed out meanwhile has left the account's portfolios behind.

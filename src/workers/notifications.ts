@@ -1,15 +1,15 @@
-import {call, put, select} from 'typed-redux-saga';
-import {transformNotifParamsResponse} from '#/api/client/serverData';
+import {put, select} from 'typed-redux-saga';
 import * as api from '#/api/notifications';
-import {settingsNotifParamsAction} from '#/store/slices/app';
 import * as notifs from '#/store/slices/notifications';
 import type {RootState} from '#/store/store';
+import {together} from '#/store/together';
 import type {NotificationPage} from '#/types/notifications';
 import {utils} from '#/utils';
+import {pushSettingsReceived, pushSettingsSaved} from './pushSettings';
 import {ask, plain, worker} from './worker';
 
 const held = ({notifications}: RootState) => notifications.notifs_list_payload;
-const pushSettings = ({app}: RootState) => app.notif_params;
+const appState = ({app}: RootState) => app;
 
 /** The held entries with one more page; page 1 begins anew. */
 export const withNotifications = (list: Partial<NotificationPage>, answer: NotificationPage, page: number) =>
@@ -25,15 +25,15 @@ const settings = worker(
   notifs.notifsNewsSettingsErrorAction,
   function* (params) {
     if (Object.keys(params).length) {
-      const saved = yield* call(api.savePushSettings, params);
-      return saved.ok ? notifs.notifsNewsSettingsSuccessAction() : notifs.notifsNewsSettingsErrorAction();
+      yield* ask(api.savePushSettings, params);
+      yield* put(pushSettingsSaved(params));
+      return notifs.notifsNewsSettingsSuccessAction();
     }
-    const before = yield* select(pushSettings);
-    const answer = yield* call(api.getPushSettings);
-    if (!answer.ok) return notifs.notifsNewsSettingsErrorAction();
+    const before = yield* select(appState);
+    const answer = yield* ask(api.getPushSettings);
+    const now = yield* select(appState);
     // What the user has changed since the question is newer than its answer.
-    if ((yield* select(pushSettings)) === before)
-      yield* put(settingsNotifParamsAction(transformNotifParamsResponse(answer.data)));
+    if (now.notif_params === before.notif_params) yield* put(together(pushSettingsReceived(now, answer)));
     return notifs.notifsNewsSettingsSuccessAction();
   },
 );

@@ -1,7 +1,6 @@
 import type {Action} from 'redux';
-import {transformNotifParamsResponse} from '#/api/client/serverData';
 import {alertsCoinsListSuccessAction, alertsGlobalListSuccessAction} from '#/store/slices/alerts';
-import {appReducerSetParam, settingsNotifParamsAction} from '#/store/slices/app';
+import {appReducerSetParam} from '#/store/slices/app';
 import {coinsGlobalSuccessAction, coinsInfoSuccessAction, coinsListSuccessAction} from '#/store/slices/coins';
 import {announcementSuccessAction, userSpecsSuccessAction} from '#/store/slices/common';
 import {setUserReactionsAction} from '#/store/slices/interactions';
@@ -19,6 +18,7 @@ import type {GlobalFigures} from '#/types/coins';
 import type {InitResponse, RefreshAnswer, StartAnswer} from '#/types/init';
 import {withCoins, withNewerCoins} from './coinPages';
 import {keepUnchanged} from './keepUnchanged';
+import {pushSettingsReceived} from './pushSettings';
 import {recordsOf} from './recordOf';
 
 /** The user's reaction to each article, from the articles of each reaction. */
@@ -31,7 +31,7 @@ const noFigures = {} as GlobalFigures;
  * Parts the start answer into the changes that bring it to the slices, and what is kept as the start data. What the
  * answer lacks empties its place, except for the parts with a condition.
  */
-export function partsOfStart(answer: Partial<StartAnswer>, {coins}: RootState, bookmarks: Action[]) {
+export function partsOfStart(answer: Partial<StartAnswer>, {app, coins}: RootState, bookmarks: Action[]) {
   const {
     advertisings,
     announcement,
@@ -67,8 +67,7 @@ export function partsOfStart(answer: Partial<StartAnswer>, {coins}: RootState, b
     newsLatestSuccessAction(articlesLast24Hours ?? {}),
     notifsListSuccessAction(notificationCenter?.list ?? {}),
     advertisings && newsGetAdsSuccessAction({...advertisings, items: recordsOf(advertisings.items)}),
-    client?.articleSettings &&
-      settingsNotifParamsAction(transformNotifParamsResponse(client.articleSettings)),
+    ...(client?.articleSettings ? pushSettingsReceived(app, client.articleSettings) : []),
     setUserReactionsAction(reactionsByArticle(client?.articleReactions)),
     coinsInfoSuccessAction(withCoins(coins.info_payload, pinCoins ?? [])),
     newsSourcesSuccessAction({web, twitter}),

@@ -1,8 +1,8 @@
 import {FlashList, type FlashListRef} from '@shopify/flash-list';
-import {useRef, useState} from 'react';
+import {Fragment, Suspense, useRef, useState} from 'react';
 import {View, type NativeScrollEvent, type ScrollView} from 'react-native';
 import {useAnimatedRef} from 'react-native-reanimated';
-import Sortable from 'react-native-sortables';
+import {later} from '#/components/later';
 import {Loader} from '#/components/loaders/Loader';
 import {NoInternet} from '#/components/loaders/NoInternet';
 import {RefreshableWrapper} from '#/components/refresh/RefreshableWrapper';
@@ -38,10 +38,10 @@ type Props = {
   onRef?: (list: FlashListRef<CoinItem> | null) => void;
 };
 
+/** Dragging takes many modules, so the cards stand there before it works. */
+const PinnedCoins = later(() => import('./PinnedCoins').then(part => part.PinnedCoins));
+
 const keyOf = ({id}: CoinItem) => String(id);
-const LONG_PRESS = 500;
-/** A card that is dragged so near to the edge of what the user sees scrolls the list. */
-const EDGE = 75;
 /** A held card is lifted, not opened; phones see to that themselves. */
 const lift = () => {};
 /** The next page is asked for while this part of a screen is left. */
@@ -141,22 +141,21 @@ export function CoinsList({
           ListHeaderComponentStyle={{zIndex: 1}}
           ListHeaderComponent={
             <View style={{paddingTop: top.length ? 8 : 0, paddingBottom: top.length ? 12 : 8}}>
-              <Sortable.Grid
-                data={top}
-                keyExtractor={keyOf}
-                renderItem={({item, index}) => drawCoin(item, index === 0)}
-                dragActivationDelay={LONG_PRESS}
-                activeItemScale={1.02}
-                overDrag="vertical"
-                scrollableRef={scrollView}
-                autoScrollActivationOffset={[EDGE, EDGE + AppConstants.tabBarHeight]}
-                autoScrollMaxOverscroll={[EDGE, EDGE + AppConstants.tabBarHeight]}
-                onDragStart={({key}) => setDragged(key)}
-                onDragEnd={({data: arranged}) => {
-                  setDragged(null);
-                  onRearrange?.(arranged.map(({id}) => id));
-                }}
-              />
+              {top.length ? (
+                <Suspense
+                  fallback={top.map((coin, index) => (
+                    <Fragment key={coin.id}>{drawCoin(coin, index === 0)}</Fragment>
+                  ))}
+                >
+                  <PinnedCoins
+                    data={top}
+                    drawCoin={drawCoin}
+                    scrollView={scrollView}
+                    onDrag={setDragged}
+                    onRearrange={onRearrange}
+                  />
+                </Suspense>
+              ) : null}
             </View>
           }
           // The tab bar floats over the list's end.

@@ -151,9 +151,9 @@ export function QVInput({
       style={[
         getStyle(styles.box),
         multiline && getStyle(styles.top),
+        style,
         changeStyleOnFocus && isFocused && {borderColor: getColor('qvYellow')},
         isError && {borderColor: getColor('qvRed')},
-        style,
       ]}
     >
       {tooltip ? (

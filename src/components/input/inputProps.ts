@@ -9,6 +9,7 @@ export type QVInputHandle = {autoFocus: () => void; blurInput: () => void; scrol
 
 type Passed =
   | 'placeholder'
+  | 'placeholderTextColor'
   | 'maxLength'
   | 'multiline'
   | 'scrollEnabled'

@@ -28,10 +28,13 @@ export function ScreenWrapper({
   const {getStyle, open} = useApp();
   const statusBar = utils.getStatusBarHeight();
   const hasPadding = !noStatusBarPadding && !simulatePadding;
+  const hideTooltip = () => open({type: 'global_tooltip', value: null});
   const props = {
     ...rest,
     style: hasPadding ? {...style, paddingTop: Number(style?.paddingTop ?? 0) + statusBar} : style,
-    onTouchStart: () => open({type: 'global_tooltip', value: null}),
+    onTouchStart: hideTooltip,
+    // A mouse touches nothing.
+    onPointerDown: hideTooltip,
     children: (
       <>
         {simulatePadding ? <View style={[getStyle(styles.strip), {height: statusBar}]} /> : null}

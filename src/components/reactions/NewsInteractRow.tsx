@@ -10,7 +10,6 @@ import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {utils} from '#/utils';
 import {ReactButton, type ReactButtonProps} from './ReactButton';
-import {reactionTargets} from './reactionTargets';
 
 type Props = Pick<
   ReactButtonProps,
@@ -41,8 +40,8 @@ export function NewsInteractRow({
   const {getColor, getStyle} = useApp();
   const say = useSpoken();
   const reaction = useRef<View>(null);
-  const known = useAppSelector(state =>
-    reactionTargets[selvar ? 'post' : 'article'].commentCount(state, articleId),
+  const known = useAppSelector(({interactions, selvar: posts}) =>
+    selvar ? posts.selvar_comments_count_by_post[articleId] : interactions.comments_by_article[articleId],
   );
   const comments = known ?? commentCount;
   const color = getColor(newsCard ? 'qvDarker_white' : 'textWhite');

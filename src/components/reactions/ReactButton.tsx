@@ -1,22 +1,22 @@
-import {useState, type ReactNode} from 'react';
+import {useState} from 'react';
 import {Pressable, View} from 'react-native';
-import Animated, {ZoomIn} from 'react-native-reanimated';
 import {QVText} from '#/components/text/QVText';
 import {useSpoken} from '#/components/text/useSpoken';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
 import {pulse} from '#/platform/device/haptics';
-import {settings} from '#/settings';
 import {useAppSelector} from '#/store/hooks';
 import {store} from '#/store/store';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {utils} from '#/utils';
+import {Growing} from './Growing';
 import {OnScreenPosMeasurer} from './OnScreenPosMeasurer';
 import {OverlappingIcons} from './OverlappingIcons';
 import {sendReaction, useReactions} from './ownReaction';
 import {hasEarnedPoints, noteTap} from './pointsForTaps';
-import {reactionTargets, type ReactionTarget} from './reactionTargets';
+import type {ReactionTarget} from './reactionTargets';
+import {reportReaction} from './reportReaction';
 import {topReactions, totalOf} from './topReactions';
 
 export type ReactButtonProps = {
@@ -39,7 +39,6 @@ export type ReactButtonProps = {
 };
 
 const HOLD = 500;
-const GROW = 200;
 
 /** Likes an article or post or takes the reaction back, and shows how people reacted. A hold offers the other reactions. */
 export function ReactButton({
@@ -80,16 +79,12 @@ export function ReactButton({
     }
     noteTap(target);
     sendReaction(target, own ? null : 'like');
-    utils.eventReporter({
-      analyticsEvent: 'Reaction',
-      data: {
-        Screen: fromScreen,
-        Language: utils.getLang(),
-        Type: utils.capitalize(own ?? 'like'),
-        Link: selvar ? articleId : link,
-        To: reactionTargets[target.kind].reported,
-        Domain: utils.getHostnameFromRegex(selvar ? settings.selvarWebsite : link) ?? '',
-      },
+    reportReaction({
+      code: own ?? 'like',
+      to: selvar ? 'Selvar Post' : 'Post',
+      screen: fromScreen,
+      newsData: {id: articleId, link},
+      selvar,
     });
   };
   const choose = () => {
@@ -136,18 +131,6 @@ export function ReactButton({
     </Pressable>
   );
 }
-
-type GrowingProps = {when: boolean; again: number; children: ReactNode};
-
-/** Grows into its place whenever `again` has changed. Rows that only scroll by need no animated view. */
-const Growing = ({when, again, children}: GrowingProps) =>
-  when ? (
-    <Animated.View key={again} entering={ZoomIn.duration(GROW)} style={row}>
-      {children}
-    </Animated.View>
-  ) : (
-    <View style={row}>{children}</View>
-  );
 
 const row = {flexDirection: 'row', alignItems: 'center'} as const;
 

@@ -16,6 +16,8 @@ import {font} from '#/theme/theme';
 
 type Props = {
   name?: string;
+  /** For screen readers, when no name is shown. */
+  label?: string;
   /** Address of its picture. */
   icon: string;
   count?: string | number;
@@ -31,7 +33,16 @@ const QUIET_TIME = 1000;
 const JUMP = {height: -10, duration: 100};
 
 /** One reaction to choose: it jumps, then it counts. */
-export function ReactIcon({name = '', icon, count, isOwn, isLarge = false, onPress, style}: Props) {
+export function ReactIcon({
+  name = '',
+  label = name,
+  icon,
+  count,
+  isOwn,
+  isLarge = false,
+  onPress,
+  style,
+}: Props) {
   const {getStyle} = useApp();
   const isFree = useQuietTime(QUIET_TIME);
   const offset = useSharedValue(0);
@@ -50,7 +61,7 @@ export function ReactIcon({name = '', icon, count, isOwn, isLarge = false, onPre
       <Pressable
         role="radio"
         aria-checked={isOwn}
-        aria-label={[name, count].filter(Boolean).join(', ')}
+        aria-label={[label, count].filter(Boolean).join(', ')}
         onPress={press}
         style={[
           getStyle(isOwn ? styles.ownChip : styles.chip),

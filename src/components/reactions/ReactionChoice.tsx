@@ -1,7 +1,6 @@
 import {useState} from 'react';
 import {View} from 'react-native';
 import {useApp} from '#/components/useApp';
-import {settings} from '#/settings';
 import {useAppSelector} from '#/store/hooks';
 import {store} from '#/store/store';
 import {styleTable} from '#/theme/styleTable';
@@ -10,6 +9,7 @@ import {OnScreenPosMeasurer} from './OnScreenPosMeasurer';
 import {sendReaction, useReactions} from './ownReaction';
 import {ReactIcon} from './ReactIcon';
 import type {ReactionTarget} from './reactionTargets';
+import {reportReaction} from './reportReaction';
 
 /** What is reacted to: an article with its address, or a post with its author. */
 export type Reacted = {id: number; link?: string; author?: {id: number}};
@@ -47,18 +47,7 @@ export function ReactionChoice({newsData, selvar = false, fromScreen = '', isLar
       setEarnsPoints(true);
       setTimeout(() => setEarnsPoints(false), FLIGHT);
     }
-    const {link = ''} = newsData;
-    utils.eventReporter({
-      analyticsEvent: 'Reaction',
-      data: {
-        To: 'Post',
-        Screen: fromScreen,
-        Language: utils.getLang(),
-        Type: utils.capitalize(code),
-        Link: selvar ? newsData.id : link,
-        Domain: utils.getHostnameFromRegex(selvar ? settings.selvarWebsite : link) ?? '',
-      },
-    });
+    reportReaction({code, to: 'Post', screen: fromScreen, newsData, selvar});
     onChosen?.();
   };
 

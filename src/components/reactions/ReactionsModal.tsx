@@ -1,20 +1,10 @@
 import {useState} from 'react';
-import {View} from 'react-native';
-import {ModalWrapper} from '#/components/frames/ModalWrapper';
 import {useGlobalModal, type GlobalModalProps} from '#/components/globalModal';
-import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {NewsInfoRow} from '#/components/news/article/NewsInfoRow';
-import {QVText} from '#/components/text/QVText';
-import {useSpoken} from '#/components/text/useSpoken';
-import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
-import {Icon} from '#/icons/Icon';
-import {useAppSelector} from '#/store/hooks';
-import {styleTable} from '#/theme/styleTable';
-import {font} from '#/theme/theme';
 import type {NewsItem} from '#/types/news';
 import {ReactionChoice, type Reacted} from './ReactionChoice';
-import {SuggestSignIn} from './SuggestSignIn';
+import {ReactionSheet} from './ReactionSheet';
 
 type Asked = {
   isVisible?: boolean;
@@ -23,11 +13,9 @@ type Asked = {
   selvar?: boolean;
 };
 
-/** The choice of reactions that a hold on any reaction button opens. */
+/** The choice of reactions that a hold on the reaction button of an article or post opens. */
 export function ReactionsModal({onRef}: GlobalModalProps) {
-  const {getColor, getStyle, lang} = useApp();
-  const say = useSpoken();
-  const isGuest = useAppSelector(({user}) => !Object.keys(user.auth_payload).length);
+  const {lang} = useApp();
   const [{isVisible = false, newsData, fromScreen, selvar = false}, setAsked] = useState<Asked>({});
 
   useGlobalModal({onRef}, 'react', {
@@ -39,43 +27,16 @@ export function ReactionsModal({onRef}: GlobalModalProps) {
   });
   const close = () => setAsked(before => ({...before, isVisible: false}));
 
+  if (!newsData) return null;
   return (
-    <ModalWrapper isVisible={isVisible && newsData !== undefined} onBackdropPress={close}>
-      <ShadowContainer style={getStyle(styles.card)} onStartShouldSetResponder={() => true}>
-        {isGuest ? (
-          <>
-            <View style={getStyle(styles.head)}>
-              <DebouncedTouchable role="button" aria-label={say('close')} hitSlop={15} onPress={close}>
-                <Icon name="close" size={14} color={getColor('defaultIcon')} />
-              </DebouncedTouchable>
-            </View>
-            <SuggestSignIn row description={lang('reaction.signin')} addAction={close} />
-          </>
-        ) : (
-          <>
-            <QVText role="heading" style={getStyle(styles.title)}>
-              {lang(selvar ? 'selvar.postReaction' : 'reaction.yours')}
-            </QVText>
-            {newsData?.title && !selvar ? <NewsInfoRow newsData={newsData} style={{width: '100%'}} /> : null}
-            {newsData ? (
-              <ReactionChoice newsData={newsData} selvar={selvar} fromScreen={fromScreen} onChosen={close} />
-            ) : null}
-          </>
-        )}
-      </ShadowContainer>
-    </ModalWrapper>
+    <ReactionSheet
+      isVisible={isVisible}
+      title={lang(selvar ? 'selvar.postReaction' : 'reaction.yours')}
+      signIn={lang('reaction.signin')}
+      hideModal={close}
+    >
+      {newsData.title && !selvar ? <NewsInfoRow newsData={newsData} style={{width: '100%'}} /> : null}
+      <ReactionChoice newsData={newsData} selvar={selvar} fromScreen={fromScreen} onChosen={close} />
+    </ReactionSheet>
   );
 }
-
-const styles = styleTable({
-  card: {
-    width: '100%',
-    padding: 16,
-    gap: 16,
-    borderRadius: 16,
-    alignItems: 'center',
-    backgroundColor: 'defaultBackground',
-  },
-  head: {width: '100%', alignItems: 'flex-end'},
-  title: {fontSize: 16, lineHeight: 24, fontFamily: font(600), color: 'dark_white', textAlign: 'center'},
-});

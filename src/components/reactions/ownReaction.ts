@@ -1,5 +1,5 @@
 import isEqual from 'fast-deep-equal';
-import {useSyncExternalStore} from 'react';
+import {valuesByKey} from '#/components/valuesByKey';
 import {useAppSelector} from '#/store/hooks';
 import {movedReaction} from '#/store/reactionCounts';
 import {onRequestEnd} from '#/store/requestEnds';
@@ -12,20 +12,8 @@ import {reactionTargets, type ReactionTarget} from './reactionTargets';
 
 type Choice = {code: string | null};
 
-const chosen = new Map<string, Choice>();
-const watchers = new Set<() => void>();
-
-const watch = (onChange: () => void) => {
-  watchers.add(onChange);
-  return () => void watchers.delete(onChange);
-};
+const chosen = valuesByKey<Choice>();
 const keyOf = ({kind, id}: ReactionTarget) => `${kind} ${id}`;
-
-function note(key: string, choice?: Choice) {
-  if (choice) chosen.set(key, choice);
-  else chosen.delete(key);
-  watchers.forEach(onChange => onChange());
-}
 
 /** Sends the user's reaction; null takes back the one there is. */
 export function sendReaction(target: ReactionTarget, code: string | null) {
@@ -37,9 +25,9 @@ export function sendReaction(target: ReactionTarget, code: string | null) {
   const choice = {code};
   const request = reactionTargets[kind].request(id, sent, code === null);
   onRequestEnd(request, () => {
-    if (chosen.get(key) === choice) note(key);
+    if (chosen.get(key) === choice) chosen.set(key);
   });
-  note(key, choice);
+  chosen.set(key, choice);
   store.dispatch(request);
 }
 
@@ -49,7 +37,7 @@ const nothing: ReactionSummary = {};
 export function useReactions({kind, id}: ReactionTarget) {
   const accepted = useAppSelector(state => reactionTargets[kind].counts(state, id), isEqual) ?? nothing;
   const own = useAppSelector(state => reactionTargets[kind].own(state, id)) ?? null;
-  const choice = useSyncExternalStore(watch, () => chosen.get(keyOf({kind, id})));
+  const choice = chosen.useValue(keyOf({kind, id}));
   const isAhead = choice !== undefined && choice.code !== own;
   return {
     /** As the server has counted them. */

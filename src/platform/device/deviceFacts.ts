@@ -12,5 +12,6 @@ export const deviceFacts = {
   /** With which link the app was installed; only Android's store tells. */
   installReferrer: () => Application.getInstallReferrerAsync(),
   /** Milliseconds since the epoch. */
-  firstInstallTime: async () => (await Application.getInstallationTimeAsync()).getTime(),
+  firstInstallTime: async (): Promise<number | null> =>
+    (await Application.getInstallationTimeAsync()).getTime(),
 };

@@ -1,4 +1,4 @@
-import type {TextInput, TextInputChangeEvent, TextStyle} from 'react-native';
+import type {TextInput, TextInputChangeEvent, TextStyle, ViewProps} from 'react-native';
 
 /** Where the caret stands after a change. */
 export function caretOf({nativeEvent}: TextInputChangeEvent): number {
@@ -10,3 +10,6 @@ export const setCaret = (field: TextInput | null, at: number) => field?.setSelec
 
 /** What makes the platform's field look like a plain text. */
 export const bareField: TextStyle = {padding: 0, includeFontPadding: false};
+
+/** For a button beside a field: pressing it leaves the keyboard open. */
+export const keepsFocus: ViewProps = {};

@@ -18,3 +18,8 @@ export const bareField = {
   outlineStyle: 'none',
   fieldSizing: 'content',
 } as unknown as typeof phone.bareField;
+
+/** The browser gives the focus to whatever the mouse goes down on. */
+export const keepsFocus = {
+  onMouseDown: (event: MouseEvent) => event.preventDefault(),
+} as typeof phone.keepsFocus;

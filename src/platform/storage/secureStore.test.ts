@@ -51,9 +51,9 @@ test('values that are written and read at once never mix', async () => {
   expect(read).toEqual(values.flatMap(value => [value, value]));
 });
 
-test('a value of which a piece is lost counts as missing', async () => {
+test('a value of which a piece is lost is empty, but not missing', async () => {
   await secureStore.setItem('token', long, options);
   const piece = [...mockHeld.keys()].find(name => name.endsWith('.1'))!;
   mockHeld.delete(piece);
-  expect(await secureStore.getItem('token', options)).toBeNull();
+  expect(await secureStore.getItem('token', options)).toBe('');
 });

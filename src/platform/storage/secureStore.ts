@@ -26,7 +26,7 @@ const pieceKeys = (key: string, entry: string | null) => {
 const turn = inTurn();
 
 export const secureStore = {
-  /** The value, or null for none; fails when the system can't tell. */
+  /** The value, null when there is none, and empty when it is damaged; fails when the system can't tell. */
   getItem: (key: string, options: SecureStoreOptions): Promise<string | null> =>
     turn(async () => {
       const name = safeKey(key);
@@ -35,7 +35,7 @@ export const secureStore = {
       const parts = await Promise.all(
         pieceKeys(name, entry).map(piece => SecureStore.getItemAsync(piece, system(options))),
       );
-      return parts.includes(null) ? null : parts.join('');
+      return parts.includes(null) ? '' : parts.join('');
     }),
 
   setItem: (key: string, value: string, options: SecureStoreOptions): Promise<void> =>

@@ -35,8 +35,7 @@ export const secureStore: SecureStorage = {
     if (!secret) return null;
     const {iv, data} = secret;
     const text = await crypto.subtle.decrypt({name: 'AES-GCM', iv}, await key(), data).catch(() => null);
-    // What can't be decrypted is lost for good, so it counts as missing.
-    return text && new TextDecoder().decode(text);
+    return text ? new TextDecoder().decode(text) : '';
   },
   async setItem(name, value, options) {
     const iv = crypto.getRandomValues(new Uint8Array(12));

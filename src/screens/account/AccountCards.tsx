@@ -134,7 +134,7 @@ export function AboutFields({edited, change, heading, onFocus}: AboutProps) {
 
 const styles = styleTable({
   card: {padding: 16, gap: 12, borderRadius: 8, backgroundColor: 'default_bg_dark'},
-  label: {fontSize: 12, lineHeight: 16, fontFamily: font(400), color: 'qvMedium'},
+  label: {fontSize: 12, lineHeight: 16, fontFamily: font(400), color: 'medium_light'},
   warning: {fontSize: 14, lineHeight: 20, fontFamily: font(500), color: 'qvRed'},
   network: {flexDirection: 'row', alignItems: 'center', gap: 16},
   networkIcon: {width: 24, alignItems: 'center'},

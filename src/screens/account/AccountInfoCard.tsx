@@ -103,7 +103,7 @@ export function AccountInfoCard({record, edited, change, avatar}: Props) {
 
 /** Tells how a field can be changed that the user can't change himself. */
 function Lock({email = ''}: {email?: string}) {
-  const {getColor, getStyle, open} = useApp();
+  const {getColor, getStyle, lang, open} = useApp();
   const say = useSpoken();
   const navigation = useNavigation();
   const icon = useRef<View>(null);
@@ -115,8 +115,8 @@ function Lock({email = ''}: {email?: string}) {
           subtype: 'feedback',
           mainAction: () => navigation.navigate('FeedbackScreen', {theme: 1, type: 'feedback', email}),
           position: {width, height, pageX, pageY},
-          text: 'user.emailChangeTooltip',
-          buttonText: 'user.emailChangeGoTo',
+          text: lang('user.emailChangeTooltip'),
+          buttonText: lang('user.emailChangeGoTo'),
         },
       }),
     );
@@ -137,7 +137,7 @@ const styles = styleTable({
   card: {padding: 16, gap: 12, borderRadius: 8, backgroundColor: 'default_bg_dark'},
   avatarRow: {flexDirection: 'row', alignItems: 'center', gap: 16},
   besideAvatar: {flex: 1, gap: 8},
-  small: {fontSize: 12, lineHeight: 16, fontFamily: font(400), color: 'qvMedium'},
+  small: {fontSize: 12, lineHeight: 16, fontFamily: font(400), color: 'medium_light'},
   link: {fontSize: 14, lineHeight: 20, fontFamily: font(600), color: 'qvBlue'},
   lock: {width: 24, height: 24},
 });

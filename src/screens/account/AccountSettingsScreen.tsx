@@ -1,7 +1,7 @@
 import {useIsFocused} from '@react-navigation/native';
 import {useEffect, useRef} from 'react';
 import {ScrollView, View} from 'react-native';
-import {SimpleModal} from '#/components/frames/SimpleModal';
+import {QuestionModal} from '#/components/frames/QuestionModal';
 import {Header} from '#/components/header/Header';
 import {BottomOpacity} from '#/components/layout/BottomOpacity';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
@@ -20,6 +20,7 @@ import {utils} from '#/utils';
 import {AboutFields, SpecsCard, StatusCard} from './AccountCards';
 import {AccountInfoCard} from './AccountInfoCard';
 import {accountAction} from './profileReports';
+import {SaveQuestion} from './SaveQuestion';
 import {useMailedCodes} from './useMailedCodes';
 import {useOwnProfile} from './useOwnProfile';
 
@@ -29,7 +30,7 @@ const FIELD_FROM_TOP = 160;
 /** The signed-in user's own account. */
 export function AccountSettingsScreen({navigation}: ScreenProps<'AccountSettingsScreen'>) {
   const {getStyle, lang} = useApp();
-  const profile = useOwnProfile(navigation);
+  const profile = useOwnProfile();
   const {record, edited, change, isSignedIn, question} = profile;
   const scroller = useRef<ScrollView>(null);
   const avatar = useOwnRequest();
@@ -94,7 +95,7 @@ export function AccountSettingsScreen({navigation}: ScreenProps<'AccountSettings
           {heading('user.password')}
           <ArrowBlock
             text={lang('user.changePassword')}
-            onPress={() => record.email && codes.recover(recovery())}
+            onPress={() => record.email && !code.isRunning && codes.recover(recovery())}
           />
           {heading('user.logout')}
           <ArrowBlock
@@ -115,17 +116,18 @@ export function AccountSettingsScreen({navigation}: ScreenProps<'AccountSettings
           <Loader />
         </View>
       ) : null}
-      <SimpleModal
-        visible={question !== null}
-        hideOnCancel={false}
-        onOKpress={question === 'logout' ? profile.logout : profile.save}
-        onCancelPress={question === 'logout' ? profile.closeQuestion : profile.drop}
+      <SaveQuestion
+        visible={question === 'save'}
+        onSave={profile.save}
+        onDrop={profile.drop}
+        onClose={profile.closeQuestion}
+      />
+      <QuestionModal
+        visible={question === 'logout'}
+        text={lang('user.logoutQuestion')}
+        onOKpress={profile.logout}
         hideModal={profile.closeQuestion}
-      >
-        <QVText style={getStyle(styles.question)}>
-          {question === 'logout' ? lang('user.logoutQuestion') : `${lang('common.saveChange')}?`}
-        </QVText>
-      </SimpleModal>
+      />
     </ScreenWrapper>
   );
 }
@@ -136,12 +138,4 @@ const styles = styleTable({
   heading: {marginTop: 12, fontSize: 16, lineHeight: 24, fontFamily: font(600), color: 'dark_white'},
   save: {width: 'auto', height: 48, borderRadius: 16, marginHorizontal: 16, marginTop: 8, marginBottom: 24},
   loader: {position: 'absolute', top: '45%', alignSelf: 'center', pointerEvents: 'none'},
-  question: {
-    margin: 8,
-    marginBottom: 24,
-    fontSize: 16,
-    lineHeight: 24,
-    fontFamily: font(600),
-    color: 'dark_light',
-  },
 });

@@ -46,7 +46,11 @@ export function AuthInputs({auth, names}: {auth: Auth; names: AuthField[]}) {
   const isNew = view === 'registration';
   const hints: Partial<Record<AuthField, TextKey | false>> = {
     nickname: isNew && focused === 'nickname' && 'user.nickNameTooltip',
-    confirmPassword: isNew && focused === 'password' && 'user.passwordRequirements',
+    confirmPassword:
+      isNew &&
+      focused === 'password' &&
+      // Only the longer text names all that a refused password may lack.
+      (wrong.password ? 'user.weakPassword' : 'user.passwordRequirements'),
   };
   return names
     .filter(name => offered[name] !== false)

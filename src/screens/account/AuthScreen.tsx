@@ -1,7 +1,4 @@
-import {useState} from 'react';
 import {ScrollView, View} from 'react-native';
-import {QVInput} from '#/components/input/QVInput';
-import {SimpleModal} from '#/components/frames/SimpleModal';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {Loader} from '#/components/loaders/Loader';
 import {QVText} from '#/components/text/QVText';
@@ -18,6 +15,7 @@ import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
 import {authViews, BottomActions} from './AuthViews';
 import {InfoModal} from './InfoModal';
+import {RestoreDialog} from './RestoreDialog';
 import {useAuth, type Auth} from './useAuth';
 
 /** Measures one view: the next one has another key. */
@@ -93,32 +91,11 @@ export function AuthScreen(props: ScreenProps<'AuthScreen'>) {
   );
 }
 
-function Dialogs({auth: {dialog, closeDialog, restore}}: {auth: Auth}) {
-  const {getStyle, lang} = useApp();
-  const [address, setAddress] = useState('');
-  if (dialog === 'restoreAddress') {
-    return (
-      <SimpleModal
-        onOKpress={() => utils.emailValid(address) && restore(address)}
-        hideModal={closeDialog}
-        rightButtonText={lang('user.restoreProfile')}
-      >
-        <QVText style={getStyle(styles.question)}>{lang('feedback.error.noEmail')}</QVText>
-        <QVInput
-          autoFocus
-          noShadow
-          keyboardType="email-address"
-          autoCapitalize="none"
-          autoComplete="email"
-          tooltip={lang('feedback.email')}
-          value={address}
-          onInput={({data}) => setAddress(data.trim())}
-          style={getStyle(styles.address)}
-        />
-      </SimpleModal>
-    );
-  }
+function Dialogs({auth}: {auth: Auth}) {
+  const {lang} = useApp();
+  const {dialog, closeDialog} = auth;
   if (!dialog) return null;
+  if (dialog === 'restoreAddress') return <RestoreDialog auth={auth} />;
   const text = lang(dialog === 'blocked' ? 'user.onAuthBlocked' : 'feedback.error.noEmail');
   return <InfoModal text={text} hideModal={closeDialog} />;
 }
@@ -138,13 +115,4 @@ const styles = styleTable({
   promotion: {marginTop: 8, fontSize: 16, lineHeight: 24, fontFamily: font(500), color: 'dark_white'},
   controls: {gap: 16, paddingTop: 32},
   loader: {position: 'absolute', top: '40%', alignSelf: 'center', pointerEvents: 'none'},
-  question: {
-    marginBottom: 16,
-    fontSize: 16,
-    lineHeight: 24,
-    fontFamily: font(600),
-    color: 'dark_white',
-    textAlign: 'center',
-  },
-  address: {flexGrow: 0, minHeight: 56, marginBottom: 16, borderWidth: 1, borderColor: 'qvLight'},
 });

@@ -28,10 +28,18 @@ function Text({text}: {text: TextKey}) {
   return <QVText style={getStyle(styles.text)}>{lang(text)}</QVText>;
 }
 
-function MainButton({text, onPress, disabled}: {text: TextKey; onPress: () => void; disabled: boolean}) {
+type MainButtonProps = Props & {text: TextKey; onPress: () => void; isFilledIn: boolean};
+
+/** Sends the form, once: a second registration would mail another code and make the first one worthless. */
+function MainButton({auth, text, onPress, isFilledIn}: MainButtonProps) {
   const {getStyle, lang} = useApp();
   return (
-    <Button text={lang(text)} onPress={onPress} disabled={disabled} style={getStyle(styles.mainButton)} />
+    <Button
+      text={lang(text)}
+      onPress={onPress}
+      disabled={!isFilledIn || auth.isRunning}
+      style={getStyle(styles.mainButton)}
+    />
   );
 }
 
@@ -64,7 +72,7 @@ function EmailForm({auth}: Props) {
     <>
       <AuthInputs auth={auth} names={['email', 'password']} />
       <Link text="user.forgotPass" onPress={auth.recover} />
-      <MainButton text="user.signIn" onPress={auth.signIn} disabled={!canSignIn(auth.fields)} />
+      <MainButton auth={auth} text="user.signIn" onPress={auth.signIn} isFilledIn={canSignIn(auth.fields)} />
     </>
   );
 }
@@ -76,7 +84,12 @@ function RegistrationForm({auth}: Props) {
         auth={auth}
         names={['email', 'nickname', 'farmingReferral', 'promoCode', 'password', 'confirmPassword']}
       />
-      <MainButton text="user.registerNew" onPress={auth.register} disabled={!canRegister(auth.fields)} />
+      <MainButton
+        auth={auth}
+        text="user.registerNew"
+        onPress={auth.register}
+        isFilledIn={canRegister(auth.fields)}
+      />
     </>
   );
 }
@@ -88,9 +101,10 @@ function NicknameStep({auth}: Props) {
       <QVText style={getStyle(styles.question)}>{lang('user.oauth.nickname')}</QVText>
       <AuthInputs auth={auth} names={['nickname', 'farmingReferral', 'promoCode']} />
       <MainButton
+        auth={auth}
         text="onboardingC.next"
         onPress={auth.chooseNickname}
-        disabled={!auth.fields.nickname.trim()}
+        isFilledIn={Boolean(auth.fields.nickname.trim())}
       />
     </>
   );

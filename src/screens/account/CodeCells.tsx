@@ -53,7 +53,8 @@ export function CodeCells({cells, onChange, isWaiting, ref}: Props) {
           selectionColor={getColor('qvYellow')}
           underlineColorAndroid="transparent"
           aria-label={`${say('digit')} ${index + 1}`}
-          aria-disabled={isWaiting}
+          // A browser takes the focus from a disabled field.
+          aria-busy={isWaiting}
           style={[
             bareField,
             getStyle(styles.cell),

@@ -19,6 +19,7 @@ import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
 import {CodeCells, type CodeCellsHandle} from './CodeCells';
 import {codeOf, emptyCells, type Cells} from './codeCells';
+import {codeWasUsed} from './mailedCode';
 import {ResendLink} from './ResendLink';
 
 /** So many wrong codes may follow each other; the next one closes the screen. */
@@ -34,6 +35,7 @@ export function CodeConfirmScreen({route: {params}, navigation}: ScreenProps<'Co
   const {isRunning, send} = useOwnRequest();
   const [cells, setCells] = useState<Cells>(emptyCells);
   const [isSending, setSending] = useState(false);
+  const isBusy = isRunning || isSending;
   const field = useRef<CodeCellsHandle>(null);
   const failed = useRef(0);
   const hasLedOn = useRef(false);
@@ -54,6 +56,7 @@ export function CodeConfirmScreen({route: {params}, navigation}: ScreenProps<'Co
 
   const goOn = () => {
     hasLedOn.current = true;
+    codeWasUsed();
     if (!verification) return navigation.navigate('PasswordChangeScreen', {email});
     successCallback?.();
     navigation.goBack();
@@ -76,7 +79,7 @@ export function CodeConfirmScreen({route: {params}, navigation}: ScreenProps<'Co
     });
   };
   const resend = () => {
-    if (!resendCallback) return;
+    if (!resendCallback || isBusy) return;
     setSending(true);
     resendCallback(isSent => {
       setSending(false);
@@ -93,7 +96,6 @@ export function CodeConfirmScreen({route: {params}, navigation}: ScreenProps<'Co
     void openLink('mailto:');
   };
 
-  const isBusy = isRunning || isSending;
   const explanation = lang(verification ? 'user.codeTooltip' : 'user.changePassTooltip');
   return (
     <ScreenWrapper

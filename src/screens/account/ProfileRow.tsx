@@ -41,7 +41,7 @@ export function ProfileRow({label, value, picture, end, onPress}: Props) {
 const styles = styleTable({
   row: {minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 12},
   body: {flex: 1},
-  label: {fontSize: 12, lineHeight: 16, fontFamily: font(400), color: 'qvMedium'},
+  label: {fontSize: 12, lineHeight: 16, fontFamily: font(400), color: 'medium_light'},
   valueRow: {flexDirection: 'row', alignItems: 'center', gap: 6},
   value: {flexShrink: 1, fontSize: 16, lineHeight: 24, fontFamily: font(500), color: 'dark_white'},
 });

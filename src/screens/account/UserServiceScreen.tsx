@@ -19,6 +19,8 @@ import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
 import isEqual from 'fast-deep-equal';
 import {allEmpty, allFilled, fieldsOf, isPriceText, serviceOf, type ServiceFields} from './ownService';
+import {SaveQuestion} from './SaveQuestion';
+import {useLeaveGuard} from './useLeaveGuard';
 
 /** The paid service that the user offers to others. */
 export function UserServiceScreen({navigation}: ScreenProps<'UserServiceScreen'>) {
@@ -27,24 +29,32 @@ export function UserServiceScreen({navigation}: ScreenProps<'UserServiceScreen'>
   const service = useAppSelector(({user}) => user.auth_payload.service);
   const [stored, setStored] = useState(() => fieldsOf(service));
   const [fields, setFields] = useState(stored);
-  const [isAsking, setAsking] = useState(false);
+  const [question, setQuestion] = useState<'clear' | 'save' | null>(null);
+  const isUnsaved = !isRunning && !isEqual(fields, stored);
+  const {leave, stay} = useLeaveGuard(isUnsaved, () => setQuestion('save'));
   useScreenView({Name: 'Add Service'});
 
   const save = (wanted: ServiceFields) => {
     if (isEqual(wanted, stored)) return;
     const saved = serviceOf(wanted);
-    if (!saved) return utils.informUser({type: 'warning', message: lang('user.service.rules')});
+    if (!saved) {
+      stay();
+      return utils.informUser({type: 'warning', message: lang('user.service.rules')});
+    }
     const Action = allEmpty(wanted) ? 'Clear' : allFilled(stored) ? 'Change' : 'Add';
     utils.eventReporter({analyticsEvent: 'ServicesAction', data: {Action, Language: utils.getLang()}});
     send(userUpdateRequestAction({service: saved}), end => {
-      if (end !== 'accepted') return;
-      const accepted = fieldsOf(store.getState().user.auth_payload.service);
-      setStored(accepted);
-      setFields(accepted);
+      const isSaved = end === 'accepted';
+      const now = isSaved ? fieldsOf(store.getState().user.auth_payload.service) : fields;
+      if (isSaved) setStored(now);
+      // What was typed meanwhile stays.
+      setFields(held => (isEqual(held, wanted) ? now : held));
+      if (isSaved) leave();
+      else stay();
     });
   };
   const clear = () => {
-    setAsking(false);
+    setQuestion(null);
     const empty = fieldsOf();
     setFields(empty);
     save(empty);
@@ -98,7 +108,7 @@ export function UserServiceScreen({navigation}: ScreenProps<'UserServiceScreen'>
         <Button
           text={lang('common.clear')}
           disabled={allEmpty(fields)}
-          onPress={() => setAsking(true)}
+          onPress={() => setQuestion('clear')}
           style={getStyle(styles.button)}
         />
         <Button
@@ -109,10 +119,22 @@ export function UserServiceScreen({navigation}: ScreenProps<'UserServiceScreen'>
         />
       </View>
       <QuestionModal
-        visible={isAsking}
+        visible={question === 'clear'}
         text={lang('user.service.clear')}
         onOKpress={clear}
-        hideModal={() => setAsking(false)}
+        hideModal={() => setQuestion(null)}
+      />
+      <SaveQuestion
+        visible={question === 'save'}
+        onSave={() => {
+          setQuestion(null);
+          save(fields);
+        }}
+        onDrop={leave}
+        onClose={() => {
+          setQuestion(null);
+          stay();
+        }}
       />
     </ScreenWrapper>
   );

@@ -9,6 +9,8 @@ let last: Asked | null = null;
 
 /** Notes that a code was mailed. */
 export const codeWasMailed = (asked: Asked) => void (last = asked);
+/** A code opens its door once: whoever turns back there needs another one. */
+export const codeWasUsed = () => void (last = null);
 
 /** Whether its code is on its way already; whatever else is asked for needs a code of its own. */
 export const isCodeOnItsWay = (asked: Asked) =>

@@ -43,7 +43,7 @@ test('only what the user has not touched follows the stored record', () => {
     image: 'new.png',
     socialLink: {socTwitter: 'new', socDiscord: 'x'},
   };
-  expect(follow(edited, record, now)).toMatchObject({
+  expect(follow(edited, editedFrom(record), editedFrom(now))).toMatchObject({
     aboutMe: 'Mine',
     image: 'new.png',
     socials: {socTwitter: 'new', socDiscord: 'mine'},

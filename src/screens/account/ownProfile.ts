@@ -62,10 +62,8 @@ export function updateBody(edited: Edited, record: AuthPayload): ProfileChanges 
   };
 }
 
-/** After the stored record changed: what the user hasn't touched follows it. */
-export function follow(edited: Edited, before: AuthPayload, now: AuthPayload): Edited {
-  const old = editedFrom(before);
-  const stored = editedFrom(now);
+/** After the stored record changed: what the user hasn't touched since `old` follows it. */
+export function follow(edited: Edited, old: Edited, stored: Edited): Edited {
   const merge = <T extends object>(mine: T, from: T, to: T) =>
     Object.fromEntries(
       Object.entries(mine).map(([key, value]) => {

@@ -1,11 +1,11 @@
 import type {UserService} from '#/types/user';
 
-/** The fields of the form; a price is kept as it was typed. */
+/** The fields of the form; a price is kept as it can be typed: without a zero before its point. */
 export type ServiceFields = {name: string; price: string; description: string};
 
 export const fieldsOf = (service?: Partial<UserService> | null): ServiceFields => ({
   name: service?.name ?? '',
-  price: service?.price ? String(service.price) : '',
+  price: service?.price ? String(service.price).replace(/^0/, '') : '',
   description: service?.description ?? '',
 });
 

@@ -1,4 +1,5 @@
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useFocusEffect} from '@react-navigation/native';
+import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {useApp} from '#/components/useApp';
 import type {InputReport} from '#/components/input/inputProps';
 import {useAppSelector} from '#/store/hooks';
@@ -28,7 +29,7 @@ export function useAuth({route: {params = {}}, navigation}: ScreenProps<'AuthScr
   const [fields, setFields] = useState(emptyFields);
   const [focused, setFocused] = useState<AuthField | null>(null);
   const [chosen, setChosen] = useState<AuthView>(register ? 'registration' : 'providers');
-  const [method, setMethod] = useState(oauthMethod);
+  const [method = oauthMethod, setMethod] = useState<string>();
   const [dialog, setDialog] = useState<AuthDialog | null>(null);
   /** The address of an account that is being deleted and shall be restored. */
   const restored = useRef<string>(undefined);
@@ -53,13 +54,22 @@ export function useAuth({route: {params = {}}, navigation}: ScreenProps<'AuthScr
   };
   const registration = () => ({email, password, nickname: nickname.trim(), utmRegistration: promoCode});
   const recovery = (address = email) => ({email: address, recoveryAccount: restored.current === address});
-  const codes = useMailedCodes({send, registration, recovery, onConfirmed: signIn, timerValue: 60});
+  // The account exists now: when its first sign-in fails, the user tries that again.
+  const onConfirmed = () => {
+    setChosen('email');
+    signIn();
+  };
+  const codes = useMailedCodes({send, registration, recovery, onConfirmed, timerValue: 60});
 
   const restore = (address: string) => {
     restored.current = address;
     codes.recover(recovery(address));
   };
-  const restoreLater = useNewest(() => (email ? restore(email) : setDialog('restoreAddress')));
+  // A provider names no address, and one that was filled in may be that of another account.
+  const restoreLater = useNewest(() =>
+    view === 'email' && email ? restore(email) : setDialog('restoreAddress'),
+  );
+  useFocusEffect(useCallback(() => () => setDialog(null), []));
 
   const fillCached = () =>
     void utils
@@ -150,9 +160,13 @@ export function useAuth({route: {params = {}}, navigation}: ScreenProps<'AuthScr
       void utils.cacheEmail(email);
       codes.register(registration());
     },
-    recover: () => (email ? codes.recover(recovery()) : setDialog('noEmail')),
+    recover() {
+      if (!email) setDialog('noEmail');
+      else if (!isRunning) codes.recover(recovery());
+    },
     restore(address: string) {
-      setDialog(null);
+      // With this address, and the new password, the user signs in afterwards.
+      setChosen('email');
       setFields(held => ({...held, email: address}));
       restore(address);
     },

@@ -1,53 +1,34 @@
-import type {NavigationAction} from '@react-navigation/native';
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useState} from 'react';
 import {useAppSelector} from '#/store/hooks';
 import {logoutRequestAction, userUpdateRequestAction} from '#/store/slices/user';
 import {store} from '#/store/store';
 import {useOwnRequest} from '#/store/useOwnRequest';
-import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
 import {editedFrom, follow, hasChanged, updateBody, type Edited} from './ownProfile';
 import {cancelReports, saveReports} from './profileReports';
+import {useLeaveGuard} from './useLeaveGuard';
 
 const stored = () => store.getState().user.auth_payload;
 const reportLogout = (Action: 'Logout' | 'Cancel') =>
   utils.eventReporter({analyticsEvent: 'LogOut', data: {Action, Language: utils.getLang()}});
 
 /** The edits of the own profile: saved all at once, and never lost without a question. */
-export function useOwnProfile(navigation: ScreenProps<'AccountSettingsScreen'>['navigation']) {
+export function useOwnProfile() {
   const record = useAppSelector(({user}) => user.auth_payload);
   const [known, setKnown] = useState(record);
   const [edited, setEdited] = useState<Edited>(() => editedFrom(record));
   const [question, setQuestion] = useState<'save' | 'logout' | null>(null);
   const update = useOwnRequest();
   const logout = useOwnRequest();
-  /** The way out of the screen that the question has stopped. */
-  const stopped = useRef<NavigationAction>(undefined);
-  const mayLeave = useRef(false);
 
   const isSignedIn = Object.keys(record).length > 0;
   if (known !== record && isSignedIn) {
     setKnown(record);
-    setEdited(follow(edited, known, record));
+    setEdited(follow(edited, editedFrom(known), editedFrom(record)));
   }
 
-  const leave = (way: NavigationAction) => {
-    mayLeave.current = true;
-    navigation.dispatch(way);
-  };
-  const guard = useEffectEvent((way: NavigationAction) => {
-    if (mayLeave.current || update.isRunning || !isSignedIn || !hasChanged(edited, record)) return false;
-    stopped.current = way;
-    setQuestion('save');
-    return true;
-  });
-  useEffect(
-    () =>
-      navigation.addListener('beforeRemove', event => {
-        if (guard(event.data.action)) event.preventDefault();
-      }),
-    [navigation],
-  );
+  const isUnsaved = !update.isRunning && hasChanged(edited, record);
+  const {leave, stay} = useLeaveGuard(isUnsaved, () => setQuestion('save'));
 
   return {
     record,
@@ -56,31 +37,29 @@ export function useOwnProfile(navigation: ScreenProps<'AccountSettingsScreen'>['
     question,
     isRunning: update.isRunning || logout.isRunning,
     change: (part: Partial<Edited>) => setEdited(held => ({...held, ...part})),
-    askToSave() {
-      stopped.current = undefined;
-      if (record.nickname) setQuestion('save');
-    },
+    askToSave: () => record.nickname && setQuestion('save'),
     askToLogout: () => setQuestion('logout'),
     closeQuestion() {
       if (question === 'logout') reportLogout('Cancel');
       setQuestion(null);
+      stay();
     },
     save() {
       setQuestion(null);
-      if (!hasChanged(edited, record)) return;
+      if (!hasChanged(edited, record)) return leave();
       saveReports(edited, record).forEach(utils.eventReporter);
-      const way = stopped.current;
       update.send(userUpdateRequestAction(updateBody(edited, record)), end => {
-        if (end !== 'accepted') return;
-        setEdited(editedFrom(stored()));
-        if (way) leave(way);
+        if (end !== 'accepted') return stay();
+        // What was typed meanwhile isn't saved yet.
+        setEdited(held => follow(held, edited, editedFrom(stored())));
+        leave();
       });
     },
     drop() {
       cancelReports(edited, record).forEach(utils.eventReporter);
       setQuestion(null);
       setEdited(editedFrom(record));
-      if (stopped.current) leave(stopped.current);
+      leave();
     },
     logout() {
       setQuestion(null);

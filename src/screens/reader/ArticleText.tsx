@@ -19,8 +19,8 @@ type Props = {
   /** The text has its height. */
   onReady: () => void;
   /** The text has grown at a place above its end. */
-  onGrow: (by: number, from: number) => void;
-  onLayout: (event: LayoutChangeEvent) => void;
+  onGrow?: (by: number, from: number) => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
   onError: () => void;
 };
 
@@ -60,7 +60,7 @@ export function ArticleText({article, isParsed, onReady, onGrow, onLayout, onErr
     void openLink(entry.link);
   };
   const grow = (page: number, from?: number) => {
-    if (from !== undefined) onGrow(page - height, from);
+    if (from !== undefined) onGrow?.(page - height, from);
     setHeight(page);
     onReady();
   };

@@ -4,10 +4,6 @@ import {ScrollView, StyleSheet, View} from 'react-native';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {BlockLoader} from '#/components/loaders/BlockLoader';
 import {ArticleEmpty} from '#/components/news/article/ArticleEmpty';
-import {NewsHeaderPicture} from '#/components/news/article/NewsHeaderPicture';
-import {NewsInfoRow} from '#/components/news/article/NewsInfoRow';
-import {NewsSourceLink} from '#/components/news/article/NewsSourceLink';
-import {ReactionsBlock} from '#/components/reactions/ReactionsBlock';
 import {useApp} from '#/components/useApp';
 import {canShowSites} from '#/platform/drawing/pageView';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
@@ -17,13 +13,13 @@ import {styleTable} from '#/theme/styleTable';
 import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
 import {isParsed as isTextShown} from './article';
+import {ArticleBody} from './ArticleBody';
 import {ArticleText} from './ArticleText';
+import {ParsedArticle} from './ParsedArticle';
 import {ReaderHeader} from './ReaderHeader';
 import {reportView} from './readerReports';
-import {SimilarNewsList} from './SimilarNewsList';
 import {useArticle} from './useArticle';
 import {useReadingTime} from './useReadingTime';
-import {useSteadyScroll} from './useSteadyScroll';
 
 type Props = ScreenProps<'ReadNewsScreen'>;
 
@@ -42,8 +38,6 @@ function Reader({route, navigation}: Props) {
   const [isReady, setReady] = useState(false);
   const [hasFailed, setFailed] = useState(false);
   const openedAt = useRef(0);
-  const scroll = useRef<ScrollView>(null);
-  const {scrolling, onTextLayout, onGrow} = useSteadyScroll(scroll);
 
   const isParsed = isTextShown(article ?? {}, isSignedIn);
   const isEmpty = isMissing || hasFailed;
@@ -77,17 +71,9 @@ function Reader({route, navigation}: Props) {
     open({type: 'react', value: {newsData: article, fromScreen: 'Post', isVisible: true, selvar: false}});
   const openComments = () => article && navigation.navigate('NewsCommentsScreen', {item: article});
 
-  const text = article && (isParsed ? Boolean(article.content) : canShowSites) && (
-    <ArticleText
-      article={article}
-      isParsed={isParsed}
-      onReady={() => setReady(true)}
-      onGrow={onGrow}
-      onLayout={onTextLayout}
-      onError={() => setFailed(true)}
-    />
-  );
   const isWaiting = !article || (isParsed && Boolean(article.content) && !isReady);
+  const reading = {onSimilar: goToSimilar, onReact: react};
+  const loading = {onReady: () => setReady(true), onError: () => setFailed(true)};
   return (
     <ScreenWrapper
       behavior="height"
@@ -95,45 +81,26 @@ function Reader({route, navigation}: Props) {
       style={getStyle(styles.screen)}
     >
       <ReaderHeader
+        {...reading}
         article={article}
         isParsed={isParsed}
         onBack={navigation.goBack}
-        onSimilar={goToSimilar}
         onComments={openComments}
-        onReact={react}
       />
       <View style={layout.whole}>
-        {!article ? null : !isParsed && canShowSites ? (
-          text
+        {!article ? null : isParsed ? (
+          <ParsedArticle
+            {...reading}
+            {...loading}
+            article={article}
+            isReady={!isWaiting}
+            toComments={opened.toComments}
+          />
+        ) : canShowSites ? (
+          <ArticleText {...loading} article={article} isParsed={false} />
         ) : (
-          <ScrollView
-            {...scrolling}
-            ref={scroll}
-            scrollEventThrottle={16}
-            bounces={false}
-            overScrollMode="never"
-            nestedScrollEnabled
-            keyboardShouldPersistTaps="handled"
-            contentContainerStyle={layout.content}
-          >
-            <NewsInfoRow swap detailed newsData={article} onSimilar={goToSimilar} style={layout.info} />
-            <NewsHeaderPicture
-              newsData={article}
-              commentCount={article.numberComments}
-              onComment={openComments}
-              onReact={react}
-            />
-            {text}
-            <NewsSourceLink
-              link={article.link}
-              host={utils.getHostnameFromRegex(article.link) ?? ''}
-              sourceLogo={article.sourceLogo}
-              goToSource={!isParsed || (Boolean(article.announcement) && !isSignedIn)}
-            />
-            {isParsed ? <ReactionsBlock newsData={article} fromScreen="Post" /> : null}
-            {isParsed && article.related?.length ? (
-              <SimilarNewsList related={article.related} onShowMore={goToSimilar} />
-            ) : null}
+          <ScrollView bounces={false} contentContainerStyle={layout.content}>
+            <ArticleBody {...reading} article={article} isParsed={false} onComments={openComments} />
           </ScrollView>
         )}
         {isEmpty ? <ArticleEmpty onBack={navigation.goBack} /> : null}
@@ -146,7 +113,6 @@ function Reader({route, navigation}: Props) {
 const layout = StyleSheet.create({
   whole: {flex: 1},
   content: {paddingBottom: 80},
-  info: {paddingHorizontal: 16, paddingBottom: 16},
 });
 
 const styles = styleTable({screen: {flex: 1, backgroundColor: 'contentBackground'}});

@@ -1,8 +1,8 @@
-import {useRef, type RefObject} from 'react';
-import type {LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView} from 'react-native';
+import {useRef} from 'react';
+import type {LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent} from 'react-native';
 
 /** Keeps the lines that are being read in their place when a picture above them comes late and makes room for itself. */
-export function useSteadyScroll(view: RefObject<ScrollView | null>) {
+export function useSteadyScroll(scrollTo: (offset: number) => void) {
   const offset = useRef(0);
   const textTop = useRef(0);
   const growth = useRef(0);
@@ -18,8 +18,8 @@ export function useSteadyScroll(view: RefObject<ScrollView | null>) {
   };
   // Only now there is room to scroll to.
   const onContentSizeChange = () => {
-    if (growth.current) view.current?.scrollTo({y: offset.current + growth.current, animated: false});
+    if (growth.current) scrollTo(offset.current + growth.current);
     growth.current = 0;
   };
-  return {scrolling: {onScroll, onContentSizeChange}, onTextLayout, onGrow};
+  return {onScroll, onContentSizeChange, onTextLayout, onGrow};
 }

@@ -2,7 +2,7 @@ import {Suspense} from 'react';
 import {View} from 'react-native';
 import {useApp} from '#/components/useApp';
 import {useAppSelector} from '#/store/hooks';
-import {later} from '../later';
+import {later} from '#/components/later';
 import {useRun} from './run';
 
 /** Only a first launch needs it, with its animation. */

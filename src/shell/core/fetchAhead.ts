@@ -1,7 +1,7 @@
 import {loadOtherFonts} from '#/platform/drawing/fonts';
 import {store} from '#/store/store';
 import {utils} from '#/utils';
-import type {Later} from '../later';
+import type {Later} from '#/components/later';
 import {screens, tabs} from '../navigation/routes';
 import {tabOrder} from '../navigation/tabOrder';
 import {dialogs} from '../overlays/dialogs';

@@ -6,6 +6,7 @@ import {commonNotifsSubRequestAction} from '#/store/slices/common';
 import {notifsNewsSettingsRequestAction} from '#/store/slices/notifications';
 import {store} from '#/store/store';
 import {utils} from '#/utils';
+import {hasUnsavedPushSettings} from '#/workers/pushSettings';
 import type {Moment} from './checks';
 
 /** Nobody is asked for a permission while reading the consent; in milliseconds. */
@@ -36,6 +37,13 @@ function subscribe() {
 export function pushSettingsChanged({app: before}: Moment, {app: now}: Moment) {
   subscribe();
   const isKept = utils.loggedIn() || Boolean(now.device_token && now.push_token);
-  if (isKept && !isEqual(before.notif_params, now.notif_params))
+  const isFromAccount = now.notif_params === now.saved_notif_params;
+  if (isKept && !isFromAccount && !isEqual(before.notif_params, now.notif_params))
     store.dispatch(notifsNewsSettingsRequestAction(now.notif_params));
+}
+
+/** Sends the choice again that didn't reach the account. */
+export function savePushSettings() {
+  const {app} = store.getState();
+  if (hasUnsavedPushSettings(app)) store.dispatch(notifsNewsSettingsRequestAction(app.notif_params));
 }

@@ -1,6 +1,7 @@
 import {store} from '#/store/store';
 import {utils} from '#/utils';
 import {renewInfo} from './maintenance/freshData';
+import {savePushSettings} from './push';
 import {syncUserSettings} from './settingsInStep';
 
 /** The least seconds between two refreshes, and the milliseconds between two tries. */
@@ -17,6 +18,7 @@ export function refreshNow() {
   last = now;
   renewInfo();
   void syncUserSettings();
+  savePushSettings();
 }
 
 export function stopRefreshing() {

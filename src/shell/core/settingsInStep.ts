@@ -1,5 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import {inTurn} from '#/platform/running/inTurn';
+import {appReducerSetParam} from '#/store/slices/app';
 import {userSettingsRequestAction} from '#/store/slices/user';
 import {store, type RootState} from '#/store/store';
 import type {ExportedSettings} from '#/types/settings';
@@ -66,4 +67,5 @@ export function forgetAccountSettings() {
   inAccount = null;
   clearTimeout(upload);
   mark(false);
+  store.dispatch(appReducerSetParam({key: 'saved_notif_params', value: null}));
 }

@@ -11,7 +11,7 @@ import {applyLanguage} from './language';
 import {extractInstallReferrer} from './maintenance/referral';
 import {setNeedsUpdate} from './maintenance/updates';
 import {schedulePromotions} from './promotions';
-import {requestPushPermission} from './push';
+import {requestPushPermission, savePushSettings} from './push';
 import {startRefreshing} from './refresh';
 import {setRun} from './run';
 import {applyUserSettings, settingsAsked} from './settingsInStep';
@@ -70,6 +70,7 @@ export function startEnded() {
   if (!app.init_error) {
     successes += 1;
     void applyUserSettings(app.init_response_data?.settings ?? {});
+    savePushSettings();
   }
   if (successes <= 1) schedulePromotions();
 }

@@ -1,6 +1,8 @@
 import type {ComponentType} from 'react';
 import {Basics} from './basics';
 import {Charts} from './charts';
+import {CommentCards} from './commentCards';
+import {Comments} from './comments';
 import {Controls} from './controls';
 import {Drawings} from './drawings';
 import {Frames} from './frames';
@@ -20,6 +22,8 @@ export const pages: Record<string, ComponentType> = {
   people: People,
   paging: Paging,
   news: News,
+  comments: Comments,
+  commentCards: CommentCards,
   controls: Controls,
   charts: Charts,
 };

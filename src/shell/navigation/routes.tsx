@@ -1,5 +1,5 @@
 import type {ScreenName, TabRoute} from '#/types/navigation';
-import {later, type Later} from '../later';
+import {later, type Later} from '#/components/later';
 import {PlaceholderScreen} from './PlaceholderScreen';
 import {tabScreen} from './tabScreen';
 
@@ -41,7 +41,7 @@ export const screens: Record<StackRoute, Later> = {
   FontScreen: over('FontScreen'),
   NewsSettingsScreen: over('NewsSettingsScreen'),
   NotificationTopicsScreen: over('NotificationTopicsScreen'),
-  NewsCommentsScreen: missing,
+  NewsCommentsScreen: over('NewsCommentsScreen'),
   CodeConfirmScreen: over('CodeConfirmScreen'),
   UserInfoScreen: over('UserInfoScreen'),
   FolioNotifsScreen: over('FolioNotifsScreen'),

@@ -19,6 +19,7 @@ export {NotificationTopicsScreen} from '#/screens/notifications/NotificationTopi
 export {FolioCoinInfoScreen} from '#/screens/portfolio/coins/detail/FolioCoinInfoScreen';
 export {AddCoinScreen} from '#/screens/portfolio/coins/picker/AddCoinScreen';
 export {FolioTransactionScreen} from '#/screens/portfolio/transactions/FolioTransactionScreen';
+export {NewsCommentsScreen} from '#/screens/reader/NewsCommentsScreen';
 export {ReadNewsScreen} from '#/screens/reader/ReadNewsScreen';
 export {SimilarNewsScreen} from '#/screens/reader/SimilarNewsScreen';
 export {NewsSearchScreen} from '#/screens/reader/search/NewsSearchScreen';

@@ -1,4 +1,4 @@
-import type {Later} from '../later';
+import type {Later} from '#/components/later';
 import {useBackButton} from './useBackButton';
 
 /** The screen of a bottom tab, from which Android's back button leaves the app. */

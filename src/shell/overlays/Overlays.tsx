@@ -1,7 +1,7 @@
 import {Suspense} from 'react';
 import {useAppSelector} from '#/store/hooks';
 import {utils} from '#/utils';
-import {later} from '../later';
+import {later} from '#/components/later';
 import {dialogs, type DialogName} from './dialogs';
 import {onModalRef, useMountedDialogs} from './globalModals';
 import {PatchNotesModal} from './PatchNotesModal';

@@ -91,6 +91,8 @@ const news = {
     editors_choice: true,
     selvar: {newFollower: false, commentOnPost: false},
   } as Partial<NotifParams>,
+  /** The same as the account holds them; null when there is none, or it isn't known. */
+  saved_notif_params: null as Partial<NotifParams> | null,
   store_rated: false,
   /** Unix seconds; 0 is never. */
   rate_seen: 0,

@@ -3,8 +3,8 @@ import {maskSecrets} from './mask';
 test.each([
   [
     'request headers',
-    {'X-Auth-Token': 'key', Authorization: 'Bearer a.b.c'},
-    {'X-Auth-Token': '***', Authorization: 'Bearer ***'},
+    {'X-Auth-Token': 'key', 'x-version': 'build', Authorization: 'Bearer a.b.c'},
+    {'X-Auth-Token': '***', 'x-version': '***', Authorization: 'Bearer ***'},
   ],
   [
     'a body kept as text',

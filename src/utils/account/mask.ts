@@ -1,6 +1,6 @@
 const MASK = '***';
 
-const secretField = /password|^(x?auth|access|refresh|recovery)?token$|^authorization$/;
+const secretField = /password|^(x?auth|access|refresh|recovery)?token$|^authorization$|^xversion$/;
 
 const isSecret = (field: string, sent: boolean) => {
   const name = field.toLowerCase().replace(/[-_]/g, '');

@@ -97,6 +97,15 @@ test('a link signs in only once, soon after this device began the sign-in', asyn
   expect(await open()).toBeUndefined();
 });
 
+test('somebody who has signed in another way meanwhile keeps his own tokens', async () => {
+  await begin();
+  await saveAuthTokens({token, refreshToken: 'own'});
+  store.dispatch(authSuccessAction({id: 1, nickname: 'Own'}));
+  await oauthDeeplinking(link({...pair, shouldSetNickname: '1'}));
+  expect((await retrieveAuthTokens()).refreshToken).toBe('own');
+  expect(user()).toMatchObject({auth_payload: {id: 1}, oauth_should_confirm: false});
+});
+
 test("a deleted account opens the sign-in screen and, a second later, shows the server's words", async () => {
   await begin();
   const code = 'error.your_account_has_been_deleted';

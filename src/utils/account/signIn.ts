@@ -55,6 +55,9 @@ export async function oauthLogin(provider: string, onError?: (failed: true) => v
   }
 }
 
+/** The user may have left the screen while the provider's page was open. */
+const openAuthScreen = () => navigationRef.navigate('AuthScreen', undefined, {pop: true, merge: true});
+
 const deletedAccounts = ['error.client_disabled', 'error.your_account_has_been_deleted'];
 
 async function showSignInError(query: URLSearchParams) {
@@ -63,17 +66,20 @@ async function showSignInError(query: URLSearchParams) {
     informUser({type: 'danger', message: translate('error.title')});
     return;
   }
-  navigationRef.navigate('AuthScreen', undefined, {pop: true, merge: true});
+  openAuthScreen();
   await asyncDelay(1000);
   informUser({type: 'warning', message: query.get('message') ?? ''});
   store.dispatch(authErrorAction({code, daysCount: Number(query.get('daysCount') ?? 0)}));
 }
 
-/** The link by which a provider's sign-in comes back. Anyone can open such a link: it counts only for one begun here. */
+/**
+ * The link by which a provider's sign-in comes back. Anyone can open such a link: it counts only for one begun here, and
+ * not when the user has signed in another way meanwhile, whose record would then stand beside the tokens of the link.
+ */
 export async function oauthDeeplinking(link: string) {
   try {
     const query = new URL(link).searchParams;
-    if (!(await endSignIn())) return;
+    if (!(await endSignIn()) || loggedIn()) return;
     store.dispatch(authErrorAction({}));
     const token = query.get('token');
     const refreshToken = query.get('refreshToken');
@@ -86,6 +92,7 @@ export async function oauthDeeplinking(link: string) {
     const isNew = Object.keys(userData).length ? !userData.nickname : query.get('shouldSetNickname');
     if (isNew) {
       store.dispatch(userReducerSetParam({key: 'oauth_should_confirm', value: true}));
+      openAuthScreen();
       return;
     }
     // The record comes from the server, not from the link.

@@ -17,12 +17,12 @@ const languages = [
   {name: 'العربية', code: 'ar', rtl: true, analyticsName: 'Arabic'},
 ];
 
-test('a chosen language brings its layout and texts, and no start answer undoes it before the restart', async () => {
+test('the language chosen last brings its layout and texts, and no start answer undoes it before the restart', async () => {
   store.dispatch(appReducerSetParam({key: 'init_response_data', value: {languages} as never}));
   store.dispatch(langSetAction('EN'));
   await getSetDictionary({ar: {'common.close': 'من الخادم'}} as never);
 
-  const changing = changeLanguage('AR');
+  const changing = Promise.all([changeLanguage('EN'), changeLanguage('AR')]);
   await applyLanguage('EN');
   await changing;
   expect(store.getState().lang).toMatchObject({locale: 'AR', payload: {'common.close': 'من الخادم'}});

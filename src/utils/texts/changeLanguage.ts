@@ -40,6 +40,6 @@ export const applyLanguage = async (locale: LangCode) => !isChanging && show(loc
  */
 export async function changeLanguage(locale: LangCode) {
   isChanging = true;
-  await show(locale);
-  await restartApp();
+  // After two quick taps the later choice starts the app anew, once it is stored.
+  if (await show(locale)) await restartApp();
 }

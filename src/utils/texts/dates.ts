@@ -36,6 +36,8 @@ export function time2String(minutes: number, seconds: number): Age {
   return {translation: null, value: dayjs.unix(seconds).format(format)};
 }
 
+export const timeOfDay = (seconds: number) => dayjs.unix(seconds).format('HH:mm');
+
 /** A day and its time, in the words of the language. */
 export const longDate = (seconds: number) => dayjs.unix(seconds).format('LLL');
 

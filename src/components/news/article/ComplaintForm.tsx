@@ -1,3 +1,4 @@
+import type {ReactNode} from 'react';
 import {useWindowDimensions, View} from 'react-native';
 import {SheetScrollView} from '#/components/frames/SheetScrollView';
 import {QVInput} from '#/components/input/QVInput';
@@ -9,10 +10,23 @@ import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {nameOf, PROBLEM_LENGTH, type Reason} from './complaint';
 
-type ReasonsProps<R> = {reasons: R[]; picked: R | null; onPick: (reason: R) => void; onNext: () => void};
+type ReasonsProps<R> = {
+  reasons: R[];
+  picked: R | null;
+  onPick: (reason: R) => void;
+  onNext: () => void;
+  /** Stands above the reasons and scrolls with them. */
+  children?: ReactNode;
+};
 
 /** The reasons for a report, of which one is picked. */
-export function ComplaintReasons<R extends Reason>({reasons, picked, onPick, onNext}: ReasonsProps<R>) {
+export function ComplaintReasons<R extends Reason>({
+  reasons,
+  picked,
+  onPick,
+  onNext,
+  children,
+}: ReasonsProps<R>) {
   const {getStyle, lang} = useApp();
   const {height} = useWindowDimensions();
   return (
@@ -21,6 +35,7 @@ export function ComplaintReasons<R extends Reason>({reasons, picked, onPick, onN
         style={[getStyle(styles.list), {maxHeight: height * 0.6}]}
         contentContainerStyle={getStyle(styles.chips)}
       >
+        {children}
         {reasons.map(reason => {
           const isPicked = reason === picked;
           return (
@@ -80,6 +95,7 @@ const styles = styleTable({
   list: {marginTop: 24, flexGrow: 0},
   chips: {flexDirection: 'row', flexWrap: 'wrap', gap: 8},
   chip: {
+    maxWidth: '100%',
     minHeight: 40,
     justifyContent: 'center',
     paddingHorizontal: 14,

@@ -1,26 +1,27 @@
-import {useNavigation} from '@react-navigation/native';
+import {StackActions, useNavigation} from '@react-navigation/native';
 import {memo} from 'react';
 import {FlatList, View} from 'react-native';
+import {Comment} from '#/components/comments/Comment';
 import {DropDown} from '#/components/input/DropDown';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {NoInternet} from '#/components/loaders/NoInternet';
 import {NoResults} from '#/components/loaders/NoResults';
-import {useAge} from '#/components/news/useAge';
 import {QVText} from '#/components/text/QVText';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
+import {leadingEdge} from '#/platform/drawing/leadingEdge';
 import {useAppSelector} from '#/store/hooks';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
-import type {UserComment} from '#/types/comments';
+import type {MainReaction, PublicUserProfile, UserComment} from '#/types/comments';
 import {utils} from '#/utils';
 import {useShownProfile, type CommentKind} from './useProfile';
 
 /** What the user has written under articles, or under posts. */
 export function CommentsByUser() {
   const {getStyle, lang} = useApp();
-  const {commentKind, setCommentKind, comments, loadMoreComments} = useShownProfile();
+  const {data, commentKind, setCommentKind, comments, loadMoreComments} = useShownProfile();
   const hasPosts = useAppSelector(() => utils.selvarEnabled());
   const {held, isLoading, hasFailed, ask} = comments;
   const labels = {news: lang('news.title'), selvar: lang('selvar.title')};
@@ -44,7 +45,9 @@ export function CommentsByUser() {
           key={commentKind}
           data={held.items}
           keyExtractor={({id}) => String(id)}
-          renderItem={({item}) => <CommentRow comment={item} />}
+          renderItem={({item}) => (
+            <CommentRow comment={item} userInfo={data} mainReaction={held.mainReaction} />
+          )}
           onEndReached={loadMoreComments}
           onEndReachedThreshold={0.5}
           contentContainerStyle={getStyle(styles.list)}
@@ -58,27 +61,38 @@ export function CommentsByUser() {
   );
 }
 
+type RowProps = {
+  comment: UserComment;
+  /** Whose profile it is: the server leaves out who wrote the comments. */
+  userInfo: PublicUserProfile;
+  /** What the user's comments of this kind get most often. */
+  mainReaction?: MainReaction;
+};
+
 /** A comment below the title of what it belongs to. */
-const CommentRow = memo(function CommentRow({comment}: {comment: UserComment}) {
+const CommentRow = memo(function CommentRow({comment, userInfo, mainReaction}: RowProps) {
   const {getStyle} = useApp();
   const navigation = useNavigation();
-  const age = useAge(comment.date);
   const {article, selvarPost} = comment;
+  const newsData = article ?? selvarPost;
+  if (!newsData) return null;
   const open = () => {
-    if (article) navigation.navigate('ReadNewsScreen', {article_id: article.id});
-    else if (selvarPost) navigation.navigate('SelvarReadPostScreen', {item: {id: selvarPost.id}});
+    if (article) navigation.dispatch(StackActions.push('ReadNewsScreen', {article_id: article.id}));
+    else navigation.navigate('SelvarReadPostScreen', {item: {id: newsData.id}});
   };
   return (
     <ShadowContainer softShadow style={getStyle(styles.card)}>
       <DebouncedTouchable role="link" activeOpacity={1} onPress={open}>
-        <QVText plain style={getStyle(styles.title)}>
-          {(article ?? selvarPost)?.title}
+        <QVText plain style={[getStyle(styles.title), leadingEdge()]}>
+          {newsData.title}
         </QVText>
       </DebouncedTouchable>
-      <QVText plain style={getStyle(styles.text)}>
-        {comment.content ?? comment.text}
-      </QVText>
-      <QVText style={getStyle(styles.date)}>{age}</QVText>
+      <Comment
+        item={utils.normalizeCommentItem({item: comment, userInfo, mainReaction})}
+        newsData={newsData}
+        selvar={!article}
+        place="profile"
+      />
     </ShadowContainer>
   );
 });
@@ -86,8 +100,6 @@ const CommentRow = memo(function CommentRow({comment}: {comment: UserComment}) {
 const styles = styleTable({
   picker: {flexGrow: 0, height: 64, marginTop: 12, marginHorizontal: 16},
   list: {padding: 16, gap: 12},
-  card: {padding: 16, gap: 8, borderRadius: 16, backgroundColor: 'default_bg_dark'},
+  card: {padding: 16, gap: 12, borderRadius: 16, backgroundColor: 'default_bg_dark'},
   title: {fontSize: 16, lineHeight: 22, fontFamily: font(600), color: 'dark_white'},
-  text: {fontSize: 14, lineHeight: 20, fontFamily: font(400), color: 'dark_white'},
-  date: {fontSize: 12, lineHeight: 16, fontFamily: font(400), color: 'medium_light'},
 });

@@ -59,10 +59,11 @@ export function UserInfoScreen({navigation, route}: ScreenProps<'UserInfoScreen'
     comments: withCount(lang('comments'), commentCount),
     posts: withCount(lang('selvar.posts'), hasPosts ? data?.selvarNumPosts : 0),
   };
-  const onRequestService = () => {
-    if (utils.loggedIn()) setRequesting(true);
+  const ifSignedIn = (act: () => void) => () => {
+    if (utils.loggedIn()) act();
     else navigation.navigate('AuthScreen');
   };
+  const onRequestService = ifSignedIn(() => setRequesting(true));
   const onBlockUser = () => {
     setAsking(false);
     if (!data) return;
@@ -105,7 +106,7 @@ export function UserInfoScreen({navigation, route}: ScreenProps<'UserInfoScreen'
       <Header
         text={lang('user.userProfile')}
         onBack={navigation.goBack}
-        onBlock={isSelf ? undefined : () => setAsking(true)}
+        onBlock={isSelf ? undefined : ifSignedIn(() => setAsking(true))}
         isBlockedUser={isBlocked}
       />
       {content()}

@@ -33,18 +33,17 @@ export function UserServiceRequestModal({data, hideModal}: Props) {
   return (
     <BottomSheet hideModal={hideModal}>
       <SheetCard title={`${lang('user.service.requestTo')} ${data.nickname}`}>
-        <View style={getStyle(styles.field)}>
-          <QVInput
-            multiline
-            noShadow
-            keyboardType="default"
-            placeholder={lang('feedback.message')}
-            maxLength={LENGTH.max}
-            value={message}
-            onInput={({data: text}) => setMessage(text)}
-            inputTextStyle={getStyle(styles.text)}
-          />
-        </View>
+        <QVInput
+          multiline
+          noShadow
+          keyboardType="default"
+          placeholder={lang('feedback.message')}
+          maxLength={LENGTH.max}
+          value={message}
+          onInput={({data: text}) => setMessage(text)}
+          style={getStyle(styles.field)}
+          inputTextStyle={getStyle(styles.text)}
+        />
         <Button
           text={lang('feedback.send')}
           disabled={message.length < LENGTH.min || isRunning}
@@ -63,6 +62,7 @@ export function UserServiceRequestModal({data, hideModal}: Props) {
 
 const styles = styleTable({
   field: {
+    flexGrow: 0,
     height: 219,
     marginTop: 16,
     marginHorizontal: 16,
@@ -70,7 +70,8 @@ const styles = styleTable({
     borderRadius: 8,
     borderColor: 'qvLight',
   },
-  text: {fontSize: 14, lineHeight: 20, height: '100%'},
+  // All the room that the field leaves: a longer text scrolls in it.
+  text: {fontSize: 14, lineHeight: 20, height: 193},
   button: {width: 'auto', height: 48, borderRadius: 16, marginTop: 24, marginHorizontal: 16},
   loader: {position: 'absolute', top: '45%', alignSelf: 'center', pointerEvents: 'none'},
 });

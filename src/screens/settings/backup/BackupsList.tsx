@@ -30,31 +30,35 @@ export function BackupsList({files, inProgress, done, listHeader, ...actions}: P
       ListHeaderComponent={listHeader}
       contentContainerStyle={{paddingHorizontal: 16, paddingBottom: 32}}
       renderItem={({item, index}) => (
-        <ShadowContainer
-          // A shadow between the rows would cut the card into pieces.
-          noShadow={index < files.length - 1}
-          style={[
-            getStyle(styles.part),
-            index === 0 && getStyle(styles.first),
-            index === files.length - 1 && getStyle(styles.last),
-          ]}
-        >
-          {index ? <View style={getStyle(styles.line)} /> : null}
-          <BackupRow
-            {...actions}
-            file={item}
-            isBusy={inProgress.includes(item.id)}
-            isDone={done.includes(item.id)}
-          />
-        </ShadowContainer>
+        <View style={getStyle(styles.slice)}>
+          <ShadowContainer
+            style={[
+              getStyle(styles.card),
+              index === 0 && getStyle(styles.first),
+              index === files.length - 1 && getStyle(styles.last),
+            ]}
+          >
+            {index ? <View style={getStyle(styles.line)} /> : null}
+            <BackupRow
+              {...actions}
+              file={item}
+              isBusy={inProgress.includes(item.id)}
+              isDone={done.includes(item.id)}
+            />
+          </ShadowContainer>
+        </View>
       )}
     />
   );
 }
 
+/** How far a card reaches over the rows beside its own one, which cut it off there: together they show one card. */
+const BEYOND = 12;
+
 const styles = styleTable({
-  part: {backgroundColor: 'default_dark_grey'},
-  first: {borderTopLeftRadius: 8, borderTopRightRadius: 8},
-  last: {borderBottomLeftRadius: 8, borderBottomRightRadius: 8},
+  slice: {overflow: 'hidden', marginHorizontal: -16, paddingHorizontal: 16},
+  card: {marginVertical: -BEYOND, paddingVertical: BEYOND, backgroundColor: 'default_dark_grey'},
+  first: {marginTop: 0, paddingTop: 0, borderTopLeftRadius: 8, borderTopRightRadius: 8},
+  last: {marginBottom: BEYOND, paddingBottom: 0, borderBottomLeftRadius: 8, borderBottomRightRadius: 8},
   line: {height: 1, backgroundColor: 'separator'},
 });

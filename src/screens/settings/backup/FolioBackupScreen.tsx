@@ -7,6 +7,7 @@ import {Loader} from '#/components/loaders/Loader';
 import {SeeAllHeader} from '#/components/paging/SeeAllHeader';
 import {keepFolios} from '#/components/portfolio/changeFolios';
 import {Button} from '#/components/touch/Button';
+import {useQuietTime} from '#/components/touch/useQuietTime';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
 import {Icon} from '#/icons/Icon';
@@ -34,7 +35,12 @@ export function FolioBackupScreen({navigation}: ScreenProps<'FolioBackupScreen'>
   const {send} = useOwnRequest();
   const backups = useBackups();
   const [isConnecting, setConnecting] = useState(false);
-  const [question, setQuestion] = useState<Question | null>(null);
+  // A copy may arrive while another question is open: its own one must not slip under the finger.
+  const [questions, setQuestions] = useState<Question[]>([]);
+  const question = questions.at(0);
+  const ask = (next: Question) => setQuestions(open => [...open, next]);
+  const close = () => setQuestions(open => open.slice(1));
+  const isNewTap = useQuietTime(1000);
   useScreenView({Name: 'Settings Backups'});
 
   const restore = ({request, change, signIn}: Restore) => {
@@ -50,16 +56,18 @@ export function FolioBackupScreen({navigation}: ScreenProps<'FolioBackupScreen'>
   };
   const load = async (file: FolioBackupFile) => {
     const found = await backups.fetchCopy(file);
-    if (found && navigation.isFocused()) setQuestion({restore: found});
+    if (found && navigation.isFocused()) ask({restore: found});
   };
   const agree = (asked: Question) => {
-    setQuestion(null);
+    // The second tap of a double tap may meet the next question.
+    if (!isNewTap()) return;
+    close();
     if ('load' in asked) void load(asked.load);
     else if ('remove' in asked) void backups.remove(asked.remove);
     else restore(asked.restore);
   };
   const refuse = (asked: Question) => {
-    setQuestion(null);
+    close();
     if ('restore' in asked) backups.clearDone();
   };
   const textOf = (asked: Question) => {
@@ -92,7 +100,7 @@ export function FolioBackupScreen({navigation}: ScreenProps<'FolioBackupScreen'>
           inSettings
           headerTextKey="setting.backup.backups"
           allTextKey="notificationCenter.deleteAll"
-          headerAction={() => setQuestion({remove: files})}
+          headerAction={() => ask({remove: files})}
           style={getStyle(styles.title)}
         />
       ) : null}
@@ -106,8 +114,8 @@ export function FolioBackupScreen({navigation}: ScreenProps<'FolioBackupScreen'>
         inProgress={backups.inProgress}
         done={backups.done}
         listHeader={top}
-        onApplyBackup={file => setQuestion({load: file})}
-        onDeleteBackup={file => setQuestion({remove: [file]})}
+        onApplyBackup={file => ask({load: file})}
+        onDeleteBackup={file => ask({remove: [file]})}
       />
       {isRestoring || backups.isListing || isConnecting ? (
         <View style={getStyle(styles.loader)}>

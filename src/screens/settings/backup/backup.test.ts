@@ -57,6 +57,7 @@ test.each([
     unreadable,
   ],
   ['an older one without coins', '{"clientCoins":[]}', unreadable, unreadable],
+  ['an older one with a coin without id', old({coinId: undefined}), unreadable, unreadable],
   [
     'a copy',
     current,

@@ -9,7 +9,6 @@ import {settings} from '#/settings';
 import {appReducerSetParam} from '#/store/slices/app';
 import {persistor, store} from '#/store/store';
 import {utils} from '#/utils';
-import {maskHeaders} from './errorTexts';
 
 const LOG_FILE = 'api_logs/logs.txt';
 const json = (value: unknown) => JSON.stringify(value, null, 2);
@@ -60,7 +59,7 @@ export const exportPortfolio = () =>
   exportText('folio/folio_export.json', 'Trevano', json(store.getState().app.folio_all ?? {}));
 
 export const exportStore = () =>
-  exportText('store_export/store.json', 'Store', maskHeaders(json(utils.maskSecrets(store.getState()))));
+  exportText('store_export/store.json', 'Store', json(utils.maskSecrets(store.getState())));
 
 /** The failed answers of this run, oldest first. */
 export async function exportRun() {
@@ -69,7 +68,7 @@ export async function exportRun() {
     const date = new Date(time * 1000).toLocaleString();
     return `${date}\n${json(utils.maskSecrets(JSON.parse(data)))}\n\n`;
   });
-  const isShared = await exportText(path, 'API logs (Current session)', maskHeaders(records.join('')));
+  const isShared = await exportText(path, 'API logs (Current session)', records.join(''));
   if (isShared) await documents.remove(path);
 }
 

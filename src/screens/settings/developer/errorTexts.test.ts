@@ -1,4 +1,4 @@
-import {chunksOf, maskHeaders, recordText, simplified} from './errorTexts';
+import {chunksOf, recordText, simplified} from './errorTexts';
 
 const record = (change: object = {}) =>
   JSON.stringify({
@@ -40,6 +40,3 @@ test('marks that overlap are one part', () => {
 
 test('a cancelled request is not shown', () =>
   expect(recordText(record({problem: 'CANCEL_ERROR'}))).toBeNull());
-
-test('headers are masked inside records that are kept as text', () =>
-  expect(maskHeaders(JSON.stringify({errors: [{data: record()}]}))).not.toContain('secret'));

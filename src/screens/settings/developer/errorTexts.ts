@@ -1,16 +1,14 @@
-/** The values of the headers that no developer's export or screen may show, also where JSON stands in a text. */
-export const maskHeaders = (text: string) =>
-  text.replace(/(\\*"(?:authorization|x-auth-token|x-version)\\*"\s*:\s*\\*")[^"\\]*/gi, '$1***');
+import {utils} from '#/utils';
 
 /** A recorded answer with one key per line; null for a request that the app has cancelled itself. */
 export function recordText(data: string) {
   let text = data;
   try {
-    text = JSON.stringify(JSON.parse(data), null, 2);
+    text = JSON.stringify(utils.maskSecrets(JSON.parse(data)), null, 2);
   } catch {
     // It is shown as it was recorded.
   }
-  return text.includes('CANCEL_ERROR') ? null : maskHeaders(text);
+  return text.includes('CANCEL_ERROR') ? null : text;
 }
 
 /** What matters in a record; none of them reaches past the end of its line. */

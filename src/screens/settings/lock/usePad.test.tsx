@@ -16,6 +16,7 @@ function TestPad({isSetup, isOpen}: {isSetup: boolean; isOpen: boolean}) {
 
 const fail = () => Promise.reject(new Error('The store is locked'));
 const hold = (pin: string) => () => utils.writeSecret('security_pin', pin);
+const lose = () => void jest.spyOn(secureStore, 'getItem').mockResolvedValueOnce(null);
 const cannot = (operation: 'getItem' | 'setItem') => () =>
   void jest.spyOn(secureStore, operation).mockImplementationOnce(fail);
 
@@ -26,7 +27,8 @@ type Result = {opens: boolean; isOn: boolean; isSetup?: boolean; isLeft?: boolea
 test.each<[string, string, () => Promise<void> | void, Result]>([
   ['the right passcode', '1234', hold('1234'), {opens: true, isOn: true}],
   ['a wrong one', '1234', hold('4321'), {opens: false, isOn: true}],
-  ['any digits, when the passcode is lost', '1234', hold(''), {opens: true, isOn: false}],
+  ['any digits, when there is no passcode', '1234', lose, {opens: true, isOn: false}],
+  ['any digits, when it is damaged', '1234', hold(''), {opens: false, isOn: true}],
   ['a store that can’t be read', '1234', cannot('getItem'), {opens: false, isOn: true}],
   ['the right one, after the pad was left', '1234', hold('1234'), {opens: false, isOn: true, isLeft: true}],
   ['a new passcode', '12341234', hold(''), {opens: true, isOn: true, isSetup: true}],

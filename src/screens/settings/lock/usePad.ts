@@ -62,11 +62,12 @@ export function usePad({isSetup, isDisable, isOpen, onSuccess}: Inputs) {
     });
   };
   const check = async ({pin}: Pad) => {
-    const passcode = await utils.readSecret(PASSCODE);
-    if (passcode && passcode !== pin) return mismatch();
+    const passcode = await utils.findSecret(PASSCODE);
+    // The store has answered that there is none: nobody could ever open this lock again.
+    const isLost = passcode === null;
+    if (!isLost && passcode !== pin) return mismatch();
     succeed(() => {
-      // The store has answered that there is none: nobody could ever open this lock again.
-      if (!passcode) switchLock(false);
+      if (isLost) switchLock(false);
       reportCheck('success', 'passcode');
     });
   };

@@ -9,6 +9,7 @@ import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
+import {AppConstants} from '#/constants/AppConstants';
 import {useAppSelector} from '#/store/hooks';
 import {commonFeedbackRequestAction} from '#/store/slices/common';
 import {useOwnRequest} from '#/store/useOwnRequest';
@@ -60,6 +61,7 @@ export function FeedbackScreen({route, navigation}: ScreenProps<'FeedbackScreen'
     tooltip: lang(`feedback.${name}`),
     value: form[name],
     isError: form.agreed && faults[name],
+    style: getStyle(styles.field),
     onInput: ({data}: {data: string}) => change({[name]: data}),
   });
   return (
@@ -90,8 +92,10 @@ export function FeedbackScreen({route, navigation}: ScreenProps<'FeedbackScreen'
               tooltip={lang('feedback.chooseTheme.title')}
               placeholder={topic?.name}
               onChangeItem={({data}) => setTopicId(data.value)}
-              containerStyle={{minHeight: 56}}
-              textContainerStyle={{marginTop: 16}}
+              containerStyle={[getStyle(styles.field), AppConstants.shadow]}
+              // The label above it grows with the font.
+              textContainerStyle={{marginTop: getStyle(styles.text).lineHeight}}
+              customTextStyle={getStyle(styles.topic)}
             />
           ) : null}
           <QVInput {...field('name')} keyboardType="default" autoComplete="name" />
@@ -101,7 +105,12 @@ export function FeedbackScreen({route, navigation}: ScreenProps<'FeedbackScreen'
             autoCapitalize="none"
             autoComplete="email"
           />
-          <QVInput {...field('message')} keyboardType="default" multiline style={{minHeight: 245}} />
+          <QVInput
+            {...field('message')}
+            keyboardType="default"
+            multiline
+            style={[getStyle(styles.field), {minHeight: 245}]}
+          />
           <AgreementRow checked={form.agreed} onCheck={() => change({agreed: !form.agreed})} />
           <Button
             text={lang('feedback.send')}
@@ -119,6 +128,8 @@ const styles = styleTable({
   screen: {flex: 1, backgroundColor: 'contentBackground'},
   form: {padding: 16, paddingBottom: 32, gap: 16},
   text: {fontSize: 14, lineHeight: 20, fontFamily: font(400), color: 'dark_white'},
+  field: {minHeight: 56, borderRadius: 16, borderWidth: 1, borderColor: 'transparent'},
+  topic: {fontSize: 16},
   thanks: {flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32, gap: 12},
   title: {fontSize: 20, lineHeight: 26, fontFamily: font(600), color: 'dark_white', textAlign: 'center'},
 });

@@ -1,0 +1,202 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {dispatch, openScreen, stateOf, whenStarted} from './appStore';
+import {drawnCards, watchCommentCards} from './redraws';
+import {visit} from './visit';
+
+async function signIn(page: Page, name: string) {
+  await whenStarted(page);
+  const auth_data = {email: `${name}@example.com`, password: 'Password1'};
+  await dispatch(page, {type: 'AUTH_REQUEST', auth_data} as {type: string});
+  while (!(await stateOf(page, 'user.auth_payload.id'))) await page.waitForTimeout(200);
+}
+
+/** The newest article of which people talk, or the one that has the most comments. */
+async function findArticle(page: Page, which: 'newest' | 'most discussed') {
+  await whenStarted(page);
+  await openScreen(page, 'News');
+  const counted = async () =>
+    Object.entries((await stateOf(page, 'interactions.comments_by_article')) as Record<string, number>);
+  while (!(await counted()).length) await page.waitForTimeout(200);
+  const discussed = (await counted()).filter(([, count]) => count > 20);
+  const by = which === 'newest' ? 0 : 1;
+  const [[id]] = discussed.sort((a, b) => Number(b[by]) - Number(a[by]));
+  return {id: Number(id), title: 'What people talk about', link: 'http://localhost:4100/site/news/'};
+}
+
+const openComments = async (page: Page, which: 'newest' | 'most discussed' = 'most discussed') =>
+  openScreen(page, 'NewsCommentsScreen', {item: await findArticle(page, which)});
+
+const input = (page: Page) => page.getByPlaceholder('Your comment').last();
+const emptied = (page: Page) => page.locator('textarea:placeholder-shown').last().waitFor();
+const button = (page: Page, name: string) => page.getByRole('button', {name, exact: true}).last();
+const shown = (page: Page, text: string) => page.getByText(text, {exact: true}).last();
+const placeOf = async (page: Page, text: string) => (await shown(page, text).boundingBox())!.y;
+
+async function write(page: Page, text: string) {
+  await input(page).fill(text);
+  // A tap that follows another one at once doesn't count.
+  await page.waitForTimeout(1000);
+  await button(page, 'Send').click();
+}
+
+/** The card that says this. */
+const cardOf = (page: Page, text: string) =>
+  page
+    .locator('div')
+    .filter({hasText: text})
+    .filter({has: page.getByRole('button', {name: 'More actions'})})
+    .last();
+
+async function act(page: Page, text: string, action: string) {
+  await cardOf(page, text).getByRole('button', {name: 'More actions'}).click();
+  await shown(page, action).click();
+}
+
+visit('a comment is written, answered, changed and deleted', async ({page}) => {
+  await signIn(page, 'ada');
+  await dispatch(page, {type: 'APP_SET_POSTING_LIMIT', posting_limit: false} as {type: string});
+  await openComments(page);
+  await write(page, 'A first thought.');
+  await emptied(page);
+
+  await cardOf(page, 'A first thought.').getByText('Reply').click();
+  await page.getByText('A first thought.', {exact: true}).nth(1).waitFor();
+  await write(page, 'A second thought.');
+  await cardOf(page, 'A second thought.').getByText('| @Ada').waitFor();
+  await emptied(page);
+
+  await act(page, 'A second thought.', 'Edit comment');
+  assert.equal(await input(page).inputValue(), 'A second thought.');
+  await write(page, 'A better thought.');
+  await cardOf(page, 'A better thought.').getByText('Changed').waitFor();
+  await emptied(page);
+
+  await act(page, 'A better thought.', 'Delete comment');
+  await button(page, 'Ok').click();
+  await shown(page, 'Comment has been deleted.').waitFor();
+});
+
+visit('an edit that was refused keeps its text', async ({page, answerNext}) => {
+  await signIn(page, 'ada');
+  await openComments(page);
+  await write(page, 'A thought.');
+  await emptied(page);
+  await act(page, 'A thought.', 'Edit comment');
+  await answerNext({path: '/edit/', status: 500});
+  const refused = page.waitForResponse(answer => answer.url().includes('/edit/'));
+  await write(page, 'A better thought.');
+  await refused;
+  await page.waitForTimeout(1000);
+  assert.equal(await input(page).inputValue(), 'A better thought.');
+  await shown(page, 'Cancel editing').waitFor();
+  await button(page, 'Send').click();
+  await shown(page, 'A better thought.').waitFor();
+  await emptied(page);
+});
+
+visit('older comments come without moving the ones that are read', async ({page}) => {
+  await openComments(page);
+  await button(page, 'More actions').waitFor();
+  await page.waitForTimeout(1000);
+  await page.mouse.move(195, 400);
+  await page.mouse.wheel(0, -9000);
+  await shown(page, 'Load more').waitFor();
+  await page.waitForTimeout(1000);
+  const time = await page
+    .getByText(/^June/)
+    .evaluateAll(
+      times => times.find(found => Math.abs(found.getBoundingClientRect().top - 500) < 100)!.textContent!,
+    );
+  const place = await placeOf(page, time);
+  const older = page.waitForResponse(answer => answer.url().includes('page=2&'));
+  await shown(page, 'Load more').click();
+  await older;
+  await page.waitForTimeout(1000);
+  assert.ok(Math.abs((await placeOf(page, time)) - place) < 2);
+});
+
+visit('a reaction to a comment is chosen, changed and taken back', async ({page}) => {
+  await signIn(page, 'boris');
+  await openComments(page, 'newest');
+  await shown(page, 'Reply').waitFor();
+  await page.waitForTimeout(1000);
+  const all = page.getByRole('button', {name: /^React/});
+  const inView = await all.evaluateAll(buttons =>
+    buttons.findIndex(found => Math.abs(found.getBoundingClientRect().top - 400) < 150),
+  );
+  const reactions = all.nth(inView);
+  const choose = async (name: string) => {
+    await reactions.click({delay: 1500});
+    await page.getByRole('radio', {name}).last().click();
+    await page.getByRole('radio').last().waitFor({state: 'detached'});
+  };
+  const own = async () =>
+    Object.values((await stateOf(page, 'interactions.user_comment_reactions')) as Record<string, string>);
+  await choose('Love');
+  await page.waitForTimeout(1000);
+  assert.deepEqual(await own(), ['love']);
+  await choose('Sad');
+  await page.waitForTimeout(1000);
+  assert.deepEqual(await own(), ['sad']);
+  await reactions.click();
+  await page.waitForTimeout(1000);
+  assert.deepEqual(await own(), []);
+});
+
+visit('guests are asked to sign in, and their text stays', async ({page}) => {
+  await openComments(page);
+  await write(page, 'A thought of a guest.');
+  await page.getByText('You need to sign in to leave a comment').waitFor();
+  await button(page, 'Close').click();
+  assert.equal(await input(page).inputValue(), 'A thought of a guest.');
+});
+
+visit(
+  'the comment button of an article leads to the comments below its text, once',
+  async ({page, answerNext}) => {
+    const {id} = await findArticle(page, 'most discussed');
+    await answerNext({path: `/articles/${id}/comments/`, delay: 3000});
+    await openScreen(page, 'ReadNewsScreen', {article_id: id});
+    await page.locator('iframe').waitFor();
+    await page.waitForTimeout(1000);
+    await page
+      .getByRole('button', {name: /^Comments, /})
+      .last()
+      .click();
+    const title = page.getByRole('heading', {name: /^Comments \(/}).last();
+    const topOf = async () => (await title.boundingBox())!.y;
+    await button(page, 'More actions').waitFor();
+    while ((await topOf()) > 100) await page.waitForTimeout(100);
+
+    // From now on the view belongs to the reader.
+    await page.waitForTimeout(1000);
+    await page.mouse.move(195, 400);
+    await page.mouse.wheel(0, -300);
+    await page.waitForTimeout(1000);
+    const top = await topOf();
+    assert.ok(top > 300);
+    await answerNext({path: '/comments/', delay: 10});
+    await page.waitForTimeout(1000);
+    assert.equal(await topOf(), top);
+  },
+);
+
+visit('typing draws no comment anew, and a reaction only its own', async ({page}) => {
+  await watchCommentCards(page);
+  await page.reload();
+  await signIn(page, 'boris');
+  await openComments(page, 'newest');
+  await shown(page, 'Reply').waitFor();
+  await page.waitForTimeout(2000);
+  await drawnCards(page);
+  await input(page).pressSequentially('Many letters');
+  assert.deepEqual(await drawnCards(page), []);
+  const reactions = page.getByRole('button', {name: /^React/});
+  const inView = await reactions.evaluateAll(buttons =>
+    buttons.findIndex(found => Math.abs(found.getBoundingClientRect().top - 400) < 150),
+  );
+  await reactions.nth(inView).click();
+  await page.waitForTimeout(1000);
+  assert.equal(new Set(await drawnCards(page)).size, 0, 'the button alone');
+});

@@ -1,0 +1,170 @@
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useWindowDimensions, View, type StyleProp, type ViewStyle} from 'react-native';
+import type {QVInputHandle} from '#/components/input/inputProps';
+import {QVInput} from '#/components/input/QVInput';
+import {ShadowContainer} from '#/components/layout/ShadowContainer';
+import {UserAvatar} from '#/components/people/UserAvatar';
+import {useApp} from '#/components/useApp';
+import {Icon} from '#/icons/Icon';
+import {useAppSelector} from '#/store/hooks';
+import type {RequestEnd} from '#/store/requestEnds';
+import {styleTable} from '#/theme/styleTable';
+import {font, hex2rgba} from '#/theme/theme';
+import type {CommentItem} from '#/types/comments';
+import {utils} from '#/utils';
+import {Citation} from './Citation';
+import {SendButton} from './SendButton';
+import {emptyWriting, textIn, withEdited, withEnd, withSent, withText} from './writing';
+
+/** What the controller does with the field. */
+export type CommentInputHandle = {doFocus: () => void};
+
+export type CommentInputProps = {
+  /** Sends the text; `onEnd` hears how this very request has ended. */
+  onSend: (text: string, onEnd: (end: RequestEnd) => void) => void;
+  /** The comment under edit: its text takes the place of what was typed, which comes back when the edit ends. */
+  editItem?: CommentItem | null;
+  /** The comments are those of a post. */
+  selvar?: boolean;
+  /** Of the comment that is answered. */
+  citationContent?: string;
+  onPressCitation?: () => void;
+  onCancelCitation?: () => void;
+  onInputLayout?: (height: number) => void;
+  onFocusCallback?: () => void;
+  onBlurCallback?: () => void;
+  onRef?: (handle: CommentInputHandle | null) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+const LONGEST = 1500;
+const PICTURE = 32;
+/** Of the window's height. */
+const HIGHEST = 0.3;
+/** What a quote takes of it, in font sizes. */
+const QUOTE_ROOM = 4.5;
+/** Milliseconds in which the game's points fly off. */
+const FLIGHT = 1000;
+
+/** The floating box in which comments, answers and edits are written. Only what the server has accepted leaves it. */
+export function CommentInput({
+  onSend,
+  editItem = null,
+  selvar = false,
+  citationContent = '',
+  onPressCitation,
+  onCancelCitation,
+  onInputLayout,
+  onFocusCallback,
+  onBlurCallback,
+  onRef,
+  style,
+}: CommentInputProps) {
+  const {getColor, getStyle, lang} = useApp();
+  const window = useWindowDimensions();
+  const picture = useAppSelector(() => utils.getUserAvatar());
+  const field = useRef<QVInputHandle>(null);
+  const [isSending, setSending] = useState(false);
+  const [earnsPoints, setEarnsPoints] = useState(false);
+
+  const [held, setWriting] = useState(emptyWriting);
+  const writing = withEdited(held, editItem);
+  if (writing !== held) setWriting(writing);
+  const text = textIn(writing);
+
+  const introduce = useEffectEvent((handle: CommentInputHandle | null) => onRef?.(handle));
+  useEffect(() => {
+    introduce({doFocus: () => field.current?.autoFocus()});
+    return () => introduce(null);
+  }, []);
+  useEffect(() => {
+    if (!earnsPoints) return;
+    const timer = setTimeout(() => setEarnsPoints(false), FLIGHT);
+    return () => clearTimeout(timer);
+  }, [earnsPoints]);
+
+  const send = () => {
+    if (!text || isSending) return;
+    const editedId = editItem?.id;
+    setSending(true);
+    setWriting(withSent);
+    onSend(text, end => {
+      setSending(false);
+      setWriting(now => withEnd(now, editedId, end));
+      if (end === 'accepted' && !selvar && editedId === undefined) setEarnsPoints(true);
+    });
+  };
+
+  const textStyle = getStyle(styles.text);
+  const {fontSize = 14, lineHeight = 20} = textStyle;
+  const maxHeight = window.height * HIGHEST;
+  const room = maxHeight - AROUND_TEXT - (citationContent ? QUOTE_ROOM * fontSize : 0);
+  return (
+    <ShadowContainer
+      onLayout={({nativeEvent}) => onInputLayout?.(nativeEvent.layout.height)}
+      style={[
+        getStyle(styles.box),
+        {width: window.width - 32, maxHeight, borderColor: hex2rgba(getColor('light_medium'), 50)},
+        style,
+      ]}
+    >
+      {citationContent ? (
+        <Citation text={citationContent} onPress={onPressCitation} onCancel={onCancelCitation} />
+      ) : null}
+      <View style={getStyle(styles.row)}>
+        {picture ? (
+          <UserAvatar userPic={picture} size={PICTURE} style={getStyle(styles.picture)} />
+        ) : (
+          <View style={[getStyle(styles.picture), {opacity: 0}]}>
+            <Icon name="user" size={PICTURE} />
+          </View>
+        )}
+        <QVInput
+          multiline
+          noShadow
+          keyboardType="default"
+          maxLength={LONGEST}
+          value={text}
+          onInput={({data}) => setWriting(now => withText(now, data))}
+          onFocus={isFocused => (isFocused ? onFocusCallback : onBlurCallback)?.()}
+          onRef={handle => void (field.current = handle)}
+          placeholder={lang('comments.yours')}
+          placeholderTextColor={getColor('qvLight')}
+          inputTextStyle={[
+            textStyle,
+            // Whole lines only: a long text scrolls inside.
+            {fontFamily: font(text ? 500 : 400), maxHeight: Math.floor(room / lineHeight) * lineHeight},
+          ]}
+          style={getStyle(styles.field)}
+        />
+        <SendButton isSending={isSending} isReady={text !== ''} earnsPoints={earnsPoints} onSend={send} />
+      </View>
+    </ShadowContainer>
+  );
+}
+
+const PADDING = 8;
+/** The field's padding and the box's border, above and below. */
+const AROUND_TEXT = 2 * (PADDING + 1);
+
+const styles = styleTable({
+  box: {
+    minHeight: 48,
+    borderWidth: 1,
+    borderRadius: 12,
+    justifyContent: 'flex-end',
+    backgroundColor: 'default_bg_dark',
+  },
+  // The picture and the button stay beside the last line.
+  row: {flexDirection: 'row', alignItems: 'flex-end'},
+  picture: {alignSelf: 'flex-end', marginStart: 8, marginBottom: 7},
+  field: {
+    flexShrink: 1,
+    minHeight: 46,
+    paddingHorizontal: 8,
+    paddingVertical: PADDING,
+    justifyContent: 'center',
+    backgroundColor: 'transparent',
+  },
+  text: {fontSize: 14, lineHeight: 20},
+});

@@ -1,0 +1,110 @@
+import {QVText} from '#/components/text/QVText';
+import {useApp} from '#/components/useApp';
+import {valuesByKey} from '#/components/valuesByKey';
+import {leadingEdge} from '#/platform/drawing/leadingEdge';
+import {useAppSelector} from '#/store/hooks';
+import {styleTable} from '#/theme/styleTable';
+import {font, hex2rgba} from '#/theme/theme';
+import type {CommentItem} from '#/types/comments';
+import {utils} from '#/utils';
+import {LongTextWrapper} from './LongTextWrapper';
+
+type Props = {
+  item: CommentItem;
+  selvar: boolean;
+  /** At most three lines. */
+  isShort: boolean;
+  editing: boolean;
+  onPressNickname?: (authorId: number) => void;
+  onPressCitation?: (id: number) => void;
+};
+
+/** Rows of lists are recycled, so this belongs to the comment. */
+const opened = valuesByKey<{isUncovered?: boolean; isUnfolded?: boolean}>();
+
+/** What a comment answers, and what it says. Comments of blocked users are covered. */
+export function CommentText({item, selvar, isShort, editing, onPressNickname, onPressCitation}: Props) {
+  const {getColor, getStyle, lang} = useApp();
+  const isBlocked = useAppSelector(() => utils.isUserBlockedById(item.author.id));
+  const key = `${selvar ? 'post' : 'article'} ${item.id}`;
+  const {isUncovered = false, isUnfolded = false} = opened.useValue(key) ?? {};
+  const style = [getStyle(styles.text), leadingEdge()];
+
+  if (isBlocked && !isUncovered) {
+    return (
+      <QVText style={style}>
+        {`${lang('comments.hidden')} `}
+        <QVText
+          role="button"
+          onPress={() => opened.set(key, {isUncovered: true})}
+          style={getStyle(styles.link)}
+        >
+          {lang('comments.show')}
+        </QVText>
+      </QVText>
+    );
+  }
+  const text = item.content || item.text || '';
+  const marked = editing && {backgroundColor: hex2rgba(getColor('qvBlue'), 20)};
+  return (
+    <>
+      {item.toComment ? (
+        <Quote answered={item.toComment} onPressNickname={onPressNickname} onPress={onPressCitation} />
+      ) : null}
+      {item.deleted ? (
+        <QVText style={[style, getStyle(styles.deleted)]}>{lang('comments.deleted')}</QVText>
+      ) : isShort ? (
+        <QVText plain numberOfLines={3} style={style}>
+          {text}
+        </QVText>
+      ) : (
+        <LongTextWrapper
+          isOpen={isUnfolded}
+          onToggle={() => opened.set(key, {isUncovered, isUnfolded: !isUnfolded})}
+          style={[style, marked]}
+        >
+          {text}
+        </LongTextWrapper>
+      )}
+    </>
+  );
+}
+
+type QuoteProps = {
+  answered: NonNullable<CommentItem['toComment']>;
+  onPressNickname?: (authorId: number) => void;
+  onPress?: (id: number) => void;
+};
+
+/** The answered comment in one line; its author's name leads to the author. */
+function Quote({answered, onPressNickname, onPress}: QuoteProps) {
+  const {getStyle, lang} = useApp();
+  const {id, author, deleted} = answered;
+  const text = answered.text || answered.content || (deleted ? lang('comments.deleted') : '');
+  if (!text) return null;
+  const hasProfile = !author.blocked && !author.deleted;
+  return (
+    <QVText
+      plain
+      numberOfLines={1}
+      onPress={onPress && (() => onPress(id))}
+      style={[getStyle(styles.quote), leadingEdge()]}
+    >
+      <QVText
+        plain
+        onPress={onPressNickname && hasProfile ? () => onPressNickname(author.id) : undefined}
+        style={getStyle(styles.link)}
+      >
+        {`| @${author.nickname} `}
+      </QVText>
+      {text}
+    </QVText>
+  );
+}
+
+const styles = styleTable({
+  text: {fontSize: 14, lineHeight: 20, fontFamily: font(400), color: 'dark_white'},
+  deleted: {color: 'dark_light', opacity: 0.5},
+  quote: {marginBottom: 4, fontSize: 12, lineHeight: 18, fontFamily: font(400), color: 'medium_light'},
+  link: {fontFamily: font(500), color: 'qvBlue'},
+});

@@ -1,0 +1,45 @@
+import type {CommentItem} from '#/types/comments';
+import {emptyWriting, textIn, withEdited, withEnd, withSent, withText, type Writing} from './writing';
+
+const comment = {id: 7, content: 'Old text'} as CommentItem;
+
+const type = (text: string) => (writing: Writing) => withText(writing, text);
+const edit = (writing: Writing) => withEdited(writing, comment);
+const leave = (writing: Writing) => withEdited(writing, null);
+const accept = (id?: number) => (writing: Writing) => withEnd(writing, id, 'accepted');
+const refuse = (id?: number) => (writing: Writing) => withEnd(writing, id, 'refused');
+
+type Step = (writing: Writing) => Writing;
+
+test.each<[string, Step[], string]>([
+  ['what was accepted leaves', [type('One'), withSent, accept()], ''],
+  ['what was refused stays', [type('One'), withSent, refuse()], 'One'],
+  ['what was typed meanwhile stays', [type('One'), withSent, type('One, two'), accept()], ', two'],
+  ['so does all of a refused text', [type('One'), withSent, type('One, two'), refuse()], 'One, two'],
+  [
+    'a text written anew meanwhile stays, also when it begins like the one that was sent',
+    [type('No'), withSent, type(''), type('Now'), accept()],
+    'Now',
+  ],
+  ['an edit shows the text of its comment', [type('Draft'), edit], 'Old text'],
+  ['a cancelled edit gives the draft back', [type('Draft'), edit, type('New'), leave], 'Draft'],
+  [
+    'so does an accepted one',
+    [type('Draft'), edit, type('New'), withSent, accept(comment.id), leave],
+    'Draft',
+  ],
+  ['a refused edit keeps its text', [type('Draft'), edit, type('New'), withSent, refuse(comment.id)], 'New'],
+  [
+    'what was typed after a sent edit goes on as a new comment',
+    [edit, type('New'), withSent, type('New. And'), accept(comment.id), leave],
+    '. And',
+  ],
+  [
+    'a comment that is accepted during an edit leaves the draft only',
+    [type('Draft'), withSent, edit, accept()],
+    'Old text',
+  ],
+  ['and then the draft is empty', [type('Draft'), withSent, edit, accept(), leave], ''],
+])('%s', (_, steps, text) => {
+  expect(textIn(steps.reduce((writing, step) => step(writing), emptyWriting))).toBe(text);
+});

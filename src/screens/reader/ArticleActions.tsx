@@ -1,0 +1,45 @@
+import {NewsActionsModal} from '#/components/news/article/NewsActionsModal';
+import {useAppSelector} from '#/store/hooks';
+import {complaintSendRequestAction} from '#/store/slices/news';
+import {useOwnRequest} from '#/store/useOwnRequest';
+import type {NewsItem} from '#/types/news';
+import {reportComplaint} from './readerReports';
+
+type Props = {
+  article: Pick<NewsItem, 'id'> & Partial<NewsItem>;
+  /** Leaves out what the screen itself offers. */
+  shortList?: boolean;
+  hideModal: () => void;
+};
+
+const noReasons: string[] = [];
+
+/** What can be done with the opened article; a report goes to the server. */
+export function ArticleActions({article, shortList, hideModal}: Props) {
+  const reasons = useAppSelector(
+    ({app, lang}) => app.init_response_data?.complaintAboutNews?.[lang.locale.toLowerCase()] ?? noReasons,
+  );
+  const complaint = useOwnRequest();
+  const {id, link = '', sharingLink} = article;
+
+  const send = (reason: string, message: string) => {
+    reportComplaint(link, reason);
+    // What was written stays until it has arrived.
+    complaint.send(
+      complaintSendRequestAction({articleId: id, reason, message}),
+      end => end === 'accepted' && hideModal(),
+    );
+  };
+  return (
+    <NewsActionsModal
+      newsData={article}
+      shortList={shortList}
+      sharingLink={sharingLink}
+      analyticsLink={link}
+      complaintsList={reasons}
+      sendFetching={complaint.isRunning}
+      sendArticleComplaint={send}
+      hideModal={hideModal}
+    />
+  );
+}

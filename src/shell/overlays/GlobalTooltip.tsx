@@ -1,0 +1,72 @@
+import {useState} from 'react';
+import {useWindowDimensions, View} from 'react-native';
+import Animated, {FadeIn, FadeOut} from 'react-native-reanimated';
+import type {TooltipBubble} from '#/components/AppContext';
+import {useGlobalModal, type GlobalModalProps} from '#/components/globalModal';
+import {InfoBubble} from '#/components/layout/InfoBubble';
+import {useApp} from '#/components/useApp';
+import {useAppSelector} from '#/store/hooks';
+import {store} from '#/store/store';
+import {styleTable} from '#/theme/styleTable';
+import {utils} from '#/utils';
+import {bubblePlace, bubbleWidth} from './bubblePlace';
+
+const isComplete = ({text, position}: TooltipBubble) =>
+  Boolean(text) && Object.values(position ?? {none: NaN}).every(Number.isFinite);
+
+/** The one bubble that explains something on any screen. Going to another screen closes it. */
+export function GlobalTooltip({onRef}: GlobalModalProps) {
+  const {getStyle} = useApp();
+  const {width} = useWindowDimensions();
+  const nav = useAppSelector(state => state.nav);
+  const [opened, setOpened] = useState<{bubble: TooltipBubble; nav: typeof nav} | null>(null);
+  const bubble = opened?.nav === nav ? opened.bubble : null;
+
+  useGlobalModal({onRef}, 'global_tooltip', {
+    // An open bubble stays as it is.
+    setVisible: (isVisible, value) => {
+      if (!isVisible) setOpened(null);
+      else if (!bubble) setOpened({bubble: value as TooltipBubble, nav: store.getState().nav});
+    },
+  });
+
+  const close = () => setOpened(null);
+  const height = utils.getTrueScreenHeight();
+  return (
+    <View style={[getStyle(styles.layer), {width, height}]}>
+      {bubble && isComplete(bubble) ? (
+        <Bubble bubble={bubble} width={width} height={height} onClose={close} />
+      ) : null}
+    </View>
+  );
+}
+
+type BubbleProps = {bubble: TooltipBubble; width: number; height: number; onClose: () => void};
+
+function Bubble({bubble, width, height, onClose}: BubbleProps) {
+  const {text, buttonText, mainAction} = bubble;
+  const place = bubblePlace(bubble, {width, height, isRTL: utils.isRTL()});
+  const act = () => {
+    onClose();
+    mainAction?.();
+  };
+  return (
+    <Animated.View entering={FadeIn} exiting={FadeOut} style={[{position: 'absolute'}, place.bubble]}>
+      <InfoBubble
+        tooltipText={text}
+        buttonText={buttonText}
+        onMainAction={mainAction && act}
+        onClose={onClose}
+        bottomTriangle={place.isAbove}
+        style={{position: 'relative'}}
+        addIconStyle={place.triangle}
+        contentStyle={{width: bubbleWidth({width})}}
+      />
+    </Animated.View>
+  );
+}
+
+const styles = styleTable({
+  // Touches beside the bubble reach the screen.
+  layer: {position: 'absolute', top: 0, start: 0, pointerEvents: 'box-none'},
+});
