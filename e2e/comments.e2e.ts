@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import type {Page} from 'playwright-core';
+import type {Locator, Page} from 'playwright-core';
 import {dispatch, openScreen, stateOf, whenStarted} from './appStore';
 import {drawnCards, watchCommentCards} from './redraws';
 import {visit} from './visit';
@@ -39,6 +39,14 @@ async function write(page: Page, text: string) {
   await page.waitForTimeout(1000);
   await button(page, 'Send').click();
 }
+
+/** One of many that can be touched without scrolling. */
+const inView = async (found: Locator) =>
+  found.nth(
+    await found.evaluateAll(all =>
+      all.findIndex(one => Math.abs(one.getBoundingClientRect().top - 400) < 150),
+    ),
+  );
 
 /** The card that says this. */
 const cardOf = (page: Page, text: string) =>
@@ -121,11 +129,7 @@ visit('a reaction to a comment is chosen, changed and taken back', async ({page}
   await openComments(page, 'newest');
   await shown(page, 'Reply').waitFor();
   await page.waitForTimeout(1000);
-  const all = page.getByRole('button', {name: /^React/});
-  const inView = await all.evaluateAll(buttons =>
-    buttons.findIndex(found => Math.abs(found.getBoundingClientRect().top - 400) < 150),
-  );
-  const reactions = all.nth(inView);
+  const reactions = await inView(page.getByRole('button', {name: /^React/}));
   const choose = async (name: string) => {
     await reactions.click({delay: 1500});
     await page.getByRole('radio', {name}).last().click();
@@ -153,32 +157,30 @@ visit('guests are asked to sign in, and their text stays', async ({page}) => {
 });
 
 visit(
-  'the comment button of an article leads to the comments below its text, once',
+  'the comment button of an article leads to the comments, until the user scrolls',
   async ({page, answerNext}) => {
     const {id} = await findArticle(page, 'most discussed');
-    await answerNext({path: `/articles/${id}/comments/`, delay: 3000});
+    const title = page.getByRole('heading', {name: /^Comments \(/}).last();
+    const topOf = async () => (await title.boundingBox())!.y;
+    const way = page.getByRole('button', {name: /^Comments, /}).last();
+
+    await answerNext({path: `/articles/${id}/comments/`, delay: 5000});
+    const comments = page.waitForResponse(answer => answer.url().includes(`/${id}/comments/`));
     await openScreen(page, 'ReadNewsScreen', {article_id: id});
     await page.locator('iframe').waitFor();
     await page.waitForTimeout(1000);
-    await page
-      .getByRole('button', {name: /^Comments, /})
-      .last()
-      .click();
-    const title = page.getByRole('heading', {name: /^Comments \(/}).last();
-    const topOf = async () => (await title.boundingBox())!.y;
-    await button(page, 'More actions').waitFor();
-    while ((await topOf()) > 100) await page.waitForTimeout(100);
-
-    // From now on the view belongs to the reader.
-    await page.waitForTimeout(1000);
+    await way.click();
+    await page.waitForTimeout(1500);
     await page.mouse.move(195, 400);
     await page.mouse.wheel(0, -300);
-    await page.waitForTimeout(1000);
+    await page.waitForTimeout(300);
     const top = await topOf();
-    assert.ok(top > 300);
-    await answerNext({path: '/comments/', delay: 10});
+    await comments;
     await page.waitForTimeout(1000);
     assert.equal(await topOf(), top);
+
+    await way.click();
+    while ((await topOf()) > 100) await page.waitForTimeout(100);
   },
 );
 
@@ -192,11 +194,10 @@ visit('typing draws no comment anew, and a reaction only its own', async ({page}
   await drawnCards(page);
   await input(page).pressSequentially('Many letters');
   assert.deepEqual(await drawnCards(page), []);
-  const reactions = page.getByRole('button', {name: /^React/});
-  const inView = await reactions.evaluateAll(buttons =>
-    buttons.findIndex(found => Math.abs(found.getBoundingClientRect().top - 400) < 150),
-  );
-  await reactions.nth(inView).click();
+  await (await inView(page.getByText('Reply', {exact: true}))).click();
+  await shown(page, 'Cancel').waitFor();
+  assert.equal(new Set(await drawnCards(page)).size, 1);
+  await (await inView(page.getByRole('button', {name: /^React/}))).click();
   await page.waitForTimeout(1000);
-  assert.equal(new Set(await drawnCards(page)).size, 0, 'the button alone');
+  assert.deepEqual(await drawnCards(page), [], 'the button alone is drawn');
 });

@@ -143,7 +143,7 @@ visit('a report that was not accepted keeps what was written', async visited => 
   await page.getByText('Report problem').click();
   await page.getByRole('radio').last().click();
   await page.getByText('Forward', {exact: true}).click();
-  const problem = page.getByRole('textbox').last();
+  const problem = page.getByRole('dialog').last().getByRole('textbox');
   await problem.fill('The figures are of last year.');
 
   await answerNext({path: '/feedback/article/', status: 500});

@@ -1,7 +1,7 @@
 /**
- * Flings through the coin list, 500 news, ten portfolios and, to compare, plain texts, drags over a chart of 2,000
- * points, all with the processor slowed four times, and prints how many frames each of them dropped. E2E_KEEP_BUILD=1
- * measures the last build of the browser tests again.
+ * Flings through the coin list, 500 news, 500 comments, ten portfolios and, to compare, plain texts, drags over a chart
+ * of 2,000 points, all with the processor slowed four times, and prints how many frames each of them dropped.
+ * E2E_KEEP_BUILD=1 measures the last build of the browser tests again.
  */
 import type {BrowserContextOptions, CDPSession, Page} from 'playwright-core';
 import {acceptScripts, appUrl, openStage} from '../../e2e/stage';
@@ -13,6 +13,7 @@ const SLOWDOWN = 4;
 const FRAME = 1000 / 60;
 const FLINGS = 12;
 const NEWS = 500;
+const COMMENTS = 500;
 
 type List = {
   name: string;
@@ -47,6 +48,20 @@ const lengthenNews = (page: Page) =>
     await route.fulfill({response, json: lists});
   });
 
+/** Makes an article's comments as many as under one that has been discussed for a week. */
+const lengthenComments = (page: Page) =>
+  page.route('**/articles/*/comments/**', async route => {
+    const url = route.request().url().replace('http://localhost:4100/', serverUrl);
+    const response = await route.fetch({url});
+    const answer: {items: {id: number; date: number}[]} = await response.json();
+    const {items} = answer;
+    const longer = Array.from({length: COMMENTS}, (_, place) => {
+      const {id, date, ...comment} = items[place % items.length];
+      return {...comment, id: id + place, date: date - place};
+    });
+    await route.fulfill({response, json: {...answer, items: longer, more: false}});
+  });
+
 const portfolios = {
   firstRow: 'Portfolio 0',
   device: phoneWith({folio_all: makeFolios(10), folio_active_id: 0}),
@@ -64,6 +79,16 @@ const lists: List[] = [
     firstRow: 'Latest news',
     device: phoneLooking({main_screen: 'News'}),
     prepare: lengthenNews,
+  },
+  {
+    name: `${COMMENTS} comments`,
+    firstRow: 'What people talk about',
+    prepare: lengthenComments,
+    async open(page) {
+      await whenStarted(page);
+      const item = {id: 261440, title: 'What people talk about'};
+      await openScreen(page, 'NewsCommentsScreen', {item});
+    },
   },
   {name: 'Portfolio of 50 coins', ...portfolios},
   {name: 'Paging 10 portfolios', ...portfolios, isPaged: true},

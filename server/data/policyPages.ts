@@ -40,6 +40,13 @@ const pages: Record<string, Texts> = {
     'La aplicación es gratuita. Al usarla aceptas las reglas de la comunidad: respeto, honradez y nada de publicidad.\n\nQuien rompe las reglas una y otra vez pierde el derecho a comentar.',
     'التطبيق مجاني. باستخدامه تقبل قواعد المجتمع: الاحترام والصدق وعدم الإعلان.\n\nمن يخالف القواعد مرارًا يفقد حق التعليق.',
   ],
+  'farming-privacy-policy': [
+    'The game counts your points and keeps the wallet address that you enter.\n\nWe use both only to reward you, and delete them together with your account.',
+    'Das Spiel zählt Ihre Punkte und speichert die Wallet-Adresse, die Sie eingeben.\n\nWir verwenden beides nur für Ihre Belohnung und löschen es zusammen mit Ihrem Konto.',
+    'Игра считает ваши очки и хранит адрес кошелька, который вы указали.\n\nМы используем их только для наград и удаляем вместе с аккаунтом.',
+    'El juego cuenta tus puntos y guarda la dirección de la cartera que indicas.\n\nUsamos ambos solo para recompensarte y los borramos junto con tu cuenta.',
+    'تحسب اللعبة نقاطك وتحفظ عنوان المحفظة الذي تدخله.\n\nنستخدمهما لمكافأتك فقط، ونحذفهما مع حسابك.',
+  ],
 };
 
 export const policyPages = (language: string) =>

@@ -1,6 +1,7 @@
 import type {FastifyInstance, FastifyRequest} from 'fastify';
 import {hostOf} from '../call';
-import {accounts, DAYS_TO_RESTORE, userData, type Account} from '../data/people/accounts';
+import type {Account} from '../data/people/account';
+import {accounts, DAYS_TO_RESTORE, userData} from '../data/people/accounts';
 import {issueTokens} from '../tokens';
 import type {World} from '../world';
 

@@ -2,6 +2,7 @@ import type {FastifyInstance} from 'fastify';
 import type {Credentials, Registration, SignInAnswer, UserData} from '#/types/user';
 import {hostOf, signedIn, type Call} from '../call';
 import {messageIn} from '../data/messages';
+import type {Account} from '../data/people/account';
 import {
   accountByEmail,
   accountOf,
@@ -10,7 +11,6 @@ import {
   newAccount,
   nextAccountId,
   userData,
-  type Account,
 } from '../data/people/accounts';
 import {openWithCode, sendCode} from '../data/people/codes';
 import {Refusal} from '../refusal';

@@ -1,5 +1,5 @@
 import type {CommentItem, CommentPage, ReactionChange, UserCommentPage} from '#/types/comments';
-import {afterReaction, withComments, withEdit, withUserComments} from './commentLists';
+import {afterReaction, withComments, withEdit, withNewComment, withUserComments} from './commentLists';
 
 const comment = (id: number, content = '') => ({id, content}) as CommentItem;
 const page = (number: number, ...items: CommentItem[]) =>
@@ -12,6 +12,16 @@ test('a first page replaces the held comments, a later one joins them with the n
   const joined = withComments(held, 7, page(2, comment(5, 'new'), comment(3)))[7];
   expect(idsOf(joined)).toEqual([5, 3, 4]);
   expect(joined.items[0].content).toBe('new');
+});
+
+test('an accepted comment is the newest, also of an article whose newest were never asked for', () => {
+  const held = {7: {...page(2, comment(5)), total: 4}};
+  expect(withNewComment(held, 7, comment(9))[7]).toMatchObject({
+    items: [{id: 9}, {id: 5}],
+    total: 5,
+    page: 2,
+  });
+  expect(withNewComment({}, 7, comment(9))).toEqual({7: {items: [comment(9)]}});
 });
 
 test('a deleted comment keeps its place without its text', () => {

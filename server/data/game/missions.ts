@@ -1,7 +1,8 @@
 import type {FarmingMission, FarmingMissionLists} from '#/types/farming';
 import type {World} from '../../world';
 import {written} from '../comments/thread';
-import {accountOf, type Account} from '../people/accounts';
+import type {Account} from '../people/account';
+import {accountOf} from '../people/accounts';
 import {followedBy} from '../posts/follows';
 import {postsWrittenBy} from '../posts/posts';
 import {ownReactions} from '../reactions';

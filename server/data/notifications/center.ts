@@ -10,22 +10,9 @@ import {deviceOf} from '../devices';
 import {makeCoins} from '../market';
 import {accountOf} from '../people/accounts';
 import {foliosOf} from '../portfolios/portfolios';
+import type {Entry} from './entry';
 import {sampleEntries} from './samples';
-import {notificationTexts, type Event} from './texts';
-
-/** An entry as it is kept; its texts are written in the language of the request. */
-export type Entry = {
-  id: number;
-  read: boolean;
-  /** Unix seconds. */
-  timestamp: number;
-  type: NotificationType;
-  event: Event;
-  /** A person, a coin or a portfolio; for market figures the id. */
-  name: string | number;
-  value?: {amount: number; unit: string};
-  text?: string;
-};
+import {notificationTexts} from './texts';
 
 type Center = {entries: Entry[]; collected: number};
 

@@ -5,7 +5,7 @@ import {makeCoins} from '../market';
 import {accountOf} from '../people/accounts';
 import {crowdIds} from '../people/crowd';
 import {foliosOf} from '../portfolios/portfolios';
-import type {Entry} from './center';
+import type {Entry} from './entry';
 import {HOUR} from '../times';
 
 const COUNT = 57;

@@ -2,7 +2,7 @@ import type {SocialLinks} from '#/types/user';
 import type {World} from '../../world';
 import {between, pick} from '../chance';
 import {specializationIds} from '../offers';
-import type {Account} from './accounts';
+import type {Account} from './account';
 
 // The people who read, write and comment besides the sample users.
 

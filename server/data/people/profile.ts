@@ -1,6 +1,7 @@
 import type {PublicUserProfile} from '#/types/comments';
 import type {World} from '../../world';
-import {userData, type Account} from './accounts';
+import type {Account} from './account';
+import {userData} from './accounts';
 import {authorRecord, reactionsTo} from './records';
 import {trustIn} from './relations';
 

@@ -1,7 +1,8 @@
 import type {CommentAuthor, MainReaction, ReactionSummary} from '#/types/comments';
 import type {World} from '../../world';
 import {crowdReactions} from '../reactions';
-import {absolute, accountOf, type Account} from './accounts';
+import type {Account} from './account';
+import {absolute, accountOf} from './accounts';
 
 /** The reactions that a person's comments have brought. */
 export const reactionsTo = (world: World, {user, rating}: Account): ReactionSummary =>

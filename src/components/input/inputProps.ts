@@ -15,6 +15,7 @@ type Passed =
   | 'scrollEnabled'
   | 'autoCapitalize'
   | 'autoComplete'
+  | 'onSubmitEditing'
   | 'selectionColor';
 
 export type QVInputProps = Pick<TextInputProps, Passed | 'keyboardType'> & {

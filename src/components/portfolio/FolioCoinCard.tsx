@@ -15,7 +15,7 @@ import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {utils} from '#/utils';
 import {amountText, money, signedMoney} from './amounts';
-import {FigurePair} from './FigurePair';
+import {CoinWorth} from './CoinWorth';
 import {profitOf} from './profitOf';
 
 type Props = {
@@ -51,8 +51,8 @@ export const FolioCoinCard = memo(function FolioCoinCard({
   onEdit,
   onRef,
 }: Props) {
-  const {getColor, getStyle, lang} = useApp();
-  const {name, rank, quantity} = item;
+  const {getColor, getStyle} = useApp();
+  const {name, rank} = item;
   const balance = amountText(item.computedBalance);
   const {percent, amount} = profitOf(item, period);
   const percentSize = Math.abs(percent) >= 1000 ? 0 : 2;
@@ -80,24 +80,13 @@ export const FolioCoinCard = memo(function FolioCoinCard({
           ) : null}
         </View>
         <View style={getStyle(styles.rows)}>
-          <View style={getStyle(styles.row)}>
-            <QVText plain numberOfLines={1} style={getStyle(styles.name)}>
-              {name}
-            </QVText>
-            <View style={getStyle(styles.balance)}>
-              {isETH ? <Icon name="eth" size={12} color={getColor('dark_white')} /> : null}
-              <QVText numberOfLines={1} style={getStyle(styles.balanceText)}>
-                {isETH ? balance : signedMoney(currencySymbol, balance)}
-              </QVText>
-            </View>
-          </View>
-          <FigurePair
-            figures={[
-              money(currencySymbol, amountText(item.computedPrice)),
-              `${amountText(quantity)} ${lang('folio.coinCount', quantity)}`,
-            ]}
+          <CoinWorth
+            item={item}
+            currencySymbol={currencySymbol}
+            isETH={isETH}
             sides={SIDES}
-            style={styles.figure}
+            mainText={styles.mainText}
+            figureText={styles.figure}
           />
           <View style={getStyle(styles.row)}>
             <PriceDynamic
@@ -146,14 +135,6 @@ export function CoinPicture({image, hasAlerts = false, style}: PictureProps) {
   );
 }
 
-const mainText = {
-  fontSize: 14,
-  lineHeight: 24,
-  maxFontSize: 20,
-  fontFamily: font(600),
-  color: 'dark_white',
-} as const;
-
 const styles = styleTable({
   card: {
     marginHorizontal: 16,
@@ -180,9 +161,7 @@ const styles = styleTable({
   },
   rows: {flex: 1},
   row: {flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', columnGap: 8},
-  name: {...mainText, flexShrink: 1},
-  balance: {flexDirection: 'row', alignItems: 'center', gap: 3, flexShrink: 0, maxWidth: '75%'},
-  balanceText: {...mainText, flexShrink: 1},
+  mainText: {fontSize: 14, lineHeight: 24, maxFontSize: 20, fontFamily: font(600), color: 'dark_white'},
   figure: {
     fontSize: 12,
     lineHeight: 18,

@@ -46,10 +46,11 @@ export function DraggableRubrics<R extends Rubric>({
       customHandle
       data={allNewsTabs}
       keyExtractor={({key}) => String(key)}
-      renderItem={({item}) => (
+      renderItem={({item, index}) => (
         <DraggableRubricItem
           item={item}
           isOn={!excluded_tabs.includes(item.key)}
+          isLast={index === allNewsTabs.length - 1}
           selvar={selvar}
           onPickRubric={onPickRubric}
         />
@@ -69,9 +70,15 @@ export function DraggableRubrics<R extends Rubric>({
   );
 }
 
-type ItemProps = {item: Rubric; isOn: boolean; selvar: boolean; onPickRubric?: (key: number) => void};
+type ItemProps = {
+  item: Rubric;
+  isOn: boolean;
+  isLast: boolean;
+  selvar: boolean;
+  onPickRubric?: (key: number) => void;
+};
 
-function DraggableRubricItem({item, isOn, selvar, onPickRubric}: ItemProps) {
+function DraggableRubricItem({item, isOn, isLast, selvar, onPickRubric}: ItemProps) {
   const {getColor, getStyle} = useApp();
   const color = getColor('qvLight');
   const yellow = getColor('qvYellow');
@@ -95,7 +102,7 @@ function DraggableRubricItem({item, isOn, selvar, onPickRubric}: ItemProps) {
           <Icon injectColors customXml={item.icon} size={20} color={color} style={{marginEnd: 8}} />
         )}
       </SwitchRow>
-      <View style={getStyle(styles.line)} />
+      {isLast ? null : <View style={getStyle(styles.line)} />}
     </Animated.View>
   );
 }

@@ -1,7 +1,7 @@
 import {useNavigation} from '@react-navigation/native';
 import {useRef, type ReactNode} from 'react';
 import {View} from 'react-native';
-import type {QVInputProps} from '#/components/input/inputProps';
+import type {QVInputHandle, QVInputProps} from '#/components/input/inputProps';
 import {QVInput} from '#/components/input/QVInput';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {QVText} from '#/components/text/QVText';
@@ -14,7 +14,7 @@ import {font} from '#/theme/theme';
 import type {TextKey} from '#/translations';
 import type {AuthPayload} from '#/types/user';
 import {utils} from '#/utils';
-import type {Edited} from './ownProfile';
+import {withoutBase, type Edited} from './ownProfile';
 import {ProfileRow} from './ProfileRow';
 
 type Props = {edited: Edited; change: (part: Partial<Edited>) => void};
@@ -67,17 +67,21 @@ export function SpecsCard({edited, change}: Props) {
 
 type FieldProps = QVInputProps & {onFocusAt: (pageY: number) => void};
 
-/** A field that tells its place on the unscrolled page when it takes the focus. */
+/** A field that tells its place on the unscrolled page when it takes the focus, and shows the end of a long text. */
 function PlacedInput({onFocusAt, ...props}: FieldProps) {
   const place = useRef(0);
+  const field = useRef<QVInputHandle>(undefined);
   return (
     <QVInput
       {...props}
+      onRef={handle => void (field.current = handle)}
       onInputLayout={pageY => {
         place.current ||= pageY;
       }}
       onFocus={isFocused => {
-        if (isFocused && place.current) onFocusAt(place.current);
+        if (!isFocused) return;
+        field.current?.scrollInput();
+        if (place.current) onFocusAt(place.current);
       }}
     />
   );
@@ -109,7 +113,7 @@ export function AboutFields({edited, change, heading, onFocus}: AboutProps) {
               tooltip={lang(translation)}
               onFocusPrefix={baseURL}
               value={edited.socials[key]}
-              onInput={({data}) => change({socials: {...edited.socials, [key]: data.trim()}})}
+              onInput={({data}) => change({socials: {...edited.socials, [key]: withoutBase(data, baseURL)}})}
               onFocusAt={onFocus}
               style={getStyle(styles.networkInput)}
             />

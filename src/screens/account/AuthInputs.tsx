@@ -34,8 +34,15 @@ const looks: Record<AuthField, Look> = {
   promoCode: {label: 'user.promoCode', ...plain},
 };
 
+type Props = {
+  auth: Auth;
+  names: AuthField[];
+  /** By the keyboard's own button. */
+  onSubmit: () => void;
+};
+
 /** The text fields of a form, in their order. */
-export function AuthInputs({auth, names}: {auth: Auth; names: AuthField[]}) {
+export function AuthInputs({auth, names, onSubmit}: Props) {
   const {getStyle, lang} = useApp();
   const {view, fields, focused, change, setFocused} = auth;
   const wrong: Partial<Record<AuthField, boolean>> = wrongFields(fields, view, focused);
@@ -70,6 +77,7 @@ export function AuthInputs({auth, names}: {auth: Auth; names: AuthField[]}) {
             value={fields[name]}
             isError={wrong[name]}
             onInput={change}
+            onSubmitEditing={onSubmit}
             onFocus={isFocused => isFocused && setFocused(name === 'confirmPassword' ? 'password' : name)}
             style={getStyle(styles.field)}
           />

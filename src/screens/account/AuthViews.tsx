@@ -1,3 +1,4 @@
+import type {ReactNode} from 'react';
 import {View} from 'react-native';
 import {AgreementRow} from '#/components/controls/AgreementRow';
 import {QVText} from '#/components/text/QVText';
@@ -8,7 +9,7 @@ import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {TextKey} from '#/translations';
 import {AuthInputs} from './AuthInputs';
-import {canRegister, canSignIn, type AuthView} from './authFields';
+import {canRegister, canSignIn, type AuthField, type AuthView} from './authFields';
 import {ButtonWithIcon} from './ButtonWithIcon';
 import type {Auth} from './useAuth';
 
@@ -28,18 +29,27 @@ function Text({text}: {text: TextKey}) {
   return <QVText style={getStyle(styles.text)}>{lang(text)}</QVText>;
 }
 
-type MainButtonProps = Props & {text: TextKey; onPress: () => void; isFilledIn: boolean};
+type FormProps = Props & {
+  names: AuthField[];
+  isFilledIn: boolean;
+  buttonText: TextKey;
+  onSend: () => void;
+  children?: ReactNode;
+};
 
-/** Sends the form, once: a second registration would mail another code and make the first one worthless. */
-function MainButton({auth, text, onPress, isFilledIn}: MainButtonProps) {
+/**
+ * Fields, and the button that sends them, as does the keyboard. Once: a second registration would mail another code and
+ * make the first one worthless.
+ */
+function Form({auth, names, isFilledIn, buttonText, onSend, children}: FormProps) {
   const {getStyle, lang} = useApp();
+  const canSend = isFilledIn && !auth.isRunning;
   return (
-    <Button
-      text={lang(text)}
-      onPress={onPress}
-      disabled={!isFilledIn || auth.isRunning}
-      style={getStyle(styles.mainButton)}
-    />
+    <>
+      <AuthInputs auth={auth} names={names} onSubmit={() => canSend && onSend()} />
+      {children}
+      <Button text={lang(buttonText)} onPress={onSend} disabled={!canSend} style={getStyle(styles.send)} />
+    </>
   );
 }
 
@@ -69,28 +79,27 @@ function Providers({auth}: Props) {
 
 function EmailForm({auth}: Props) {
   return (
-    <>
-      <AuthInputs auth={auth} names={['email', 'password']} />
+    <Form
+      auth={auth}
+      names={['email', 'password']}
+      isFilledIn={canSignIn(auth.fields)}
+      buttonText="user.signIn"
+      onSend={auth.signIn}
+    >
       <Link text="user.forgotPass" onPress={auth.recover} />
-      <MainButton auth={auth} text="user.signIn" onPress={auth.signIn} isFilledIn={canSignIn(auth.fields)} />
-    </>
+    </Form>
   );
 }
 
 function RegistrationForm({auth}: Props) {
   return (
-    <>
-      <AuthInputs
-        auth={auth}
-        names={['email', 'nickname', 'farmingReferral', 'promoCode', 'password', 'confirmPassword']}
-      />
-      <MainButton
-        auth={auth}
-        text="user.registerNew"
-        onPress={auth.register}
-        isFilledIn={canRegister(auth.fields)}
-      />
-    </>
+    <Form
+      auth={auth}
+      names={['email', 'nickname', 'farmingReferral', 'promoCode', 'password', 'confirmPassword']}
+      isFilledIn={canRegister(auth.fields)}
+      buttonText="user.registerNew"
+      onSend={auth.register}
+    />
   );
 }
 
@@ -99,12 +108,12 @@ function NicknameStep({auth}: Props) {
   return (
     <>
       <QVText style={getStyle(styles.question)}>{lang('user.oauth.nickname')}</QVText>
-      <AuthInputs auth={auth} names={['nickname', 'farmingReferral', 'promoCode']} />
-      <MainButton
+      <Form
         auth={auth}
-        text="onboardingC.next"
-        onPress={auth.chooseNickname}
+        names={['nickname', 'farmingReferral', 'promoCode']}
         isFilledIn={Boolean(auth.fields.nickname.trim())}
+        buttonText="onboardingC.next"
+        onSend={auth.chooseNickname}
       />
     </>
   );
@@ -153,7 +162,7 @@ const styles = styleTable({
   text,
   link: {...text, fontFamily: font(600), color: 'qvBlue'},
   question: {...text, fontSize: 16, lineHeight: 24},
-  mainButton: {width: '100%', height: 48, borderRadius: 16},
+  send: {width: '100%', height: 48, borderRadius: 16},
   divider: {flexDirection: 'row', alignItems: 'center', gap: 12},
   line: {flex: 1, height: 1, backgroundColor: 'qvMedium', opacity: 0.5},
   agreement: {justifyContent: 'center', marginBottom: 16},

@@ -36,6 +36,7 @@ export function PasswordChangeScreen({route, navigation}: ScreenProps<'PasswordC
   const [typed, setTyped] = useState(empty);
   const {new_password, confirmPassword} = typed;
   const isEqual = new_password === confirmPassword;
+  const canSave = Boolean(new_password) && isEqual && !isRunning;
 
   const goBack = () => {
     if (utils.loggedIn()) navigation.navigate('MainTabs', {screen: 'Settings'}, {pop: true});
@@ -80,6 +81,7 @@ export function PasswordChangeScreen({route, navigation}: ScreenProps<'PasswordC
             value={typed[field]}
             isError={Boolean(new_password && confirmPassword) && !isEqual}
             onInput={({data}) => setTyped(held => ({...held, [field]: data}))}
+            onSubmitEditing={() => canSave && void save()}
             style={getStyle(styles.field)}
           />
         ))}
@@ -87,7 +89,7 @@ export function PasswordChangeScreen({route, navigation}: ScreenProps<'PasswordC
       </ScrollView>
       <Button
         text={lang('common.saveChange')}
-        disabled={!new_password || !isEqual || isRunning}
+        disabled={!canSave}
         onPress={() => void save()}
         style={getStyle(styles.save)}
       />

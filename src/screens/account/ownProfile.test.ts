@@ -1,5 +1,5 @@
 import type {AuthPayload} from '#/types/user';
-import {editedFrom, follow, hasChanged, updateBody, type Edited} from './ownProfile';
+import {editedFrom, follow, hasChanged, updateBody, withoutBase, type Edited} from './ownProfile';
 
 const record: AuthPayload = {
   image: 'https://example.com/a.png',
@@ -28,6 +28,15 @@ test.each<[string, Partial<Edited>, object]>([
   const edited = {...editedFrom(record), ...changes};
   expect(updateBody(edited, record)).toEqual({socialLink: socials, ...body});
   expect(hasChanged(edited, record)).toBe(Object.keys(changes).length > 0);
+});
+
+test.each([
+  [' ada ', 'ada'],
+  ['https://www.network.example/in/ada', 'ada'],
+  ['Network.example/in/ada', 'ada'],
+  ['https://example.com/ada', 'https://example.com/ada'],
+])('of the link "%s" "%s" is kept', (typed, kept) => {
+  expect(withoutBase(typed, 'https://network.example/in/')).toBe(kept);
 });
 
 test('a record without any of them has nothing to save', () => {

@@ -29,6 +29,14 @@ export function editedFrom(record: AuthPayload): Edited {
   };
 }
 
+const bare = (address: string) => address.trim().replace(/^(https?:\/\/)?(www\.)?/i, '');
+
+/** What is kept of a link: the part after the network's address, with which most people paste it. */
+export const withoutBase = (text: string, baseURL: string) =>
+  bare(text).toLowerCase().startsWith(bare(baseURL).toLowerCase())
+    ? bare(text).slice(bare(baseURL).length)
+    : text.trim();
+
 /** The chosen field of work; 0 is none. */
 const mainSpec = ([id = 0]: number[]) => id;
 

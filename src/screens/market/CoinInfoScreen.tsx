@@ -1,15 +1,12 @@
-import {useRef, useState} from 'react';
+import {useState} from 'react';
 import {View} from 'react-native';
-import {useSharedValue} from 'react-native-reanimated';
 import {CoinCard} from '#/components/coins/CoinCard';
+import {CoinTabs} from '#/components/coins/CoinTabs';
 import {openInFolio, reportPin, useIsInMainFolio} from '#/components/coins/coinActions';
 import {useCoinFigures} from '#/components/coins/useCoinFigures';
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {NoInternet} from '#/components/loaders/NoInternet';
-import {Pager, type PagerHandle} from '#/components/paging/Pager';
-import {ScrollableCategories} from '#/components/paging/ScrollableCategories';
-import {useSpoken} from '#/components/text/useSpoken';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
@@ -26,8 +23,7 @@ export const CoinInfoScreen = (props: ScreenProps<'CoinInfoScreen'>) => (
 );
 
 function CoinScreen({navigation, route}: ScreenProps<'CoinInfoScreen'>) {
-  const {getColor, getStyle, lang} = useApp();
-  const say = useSpoken();
+  const {getColor, getStyle} = useApp();
   const dispatch = useAppDispatch();
   const {item, page: firstPage = CHART_PAGE} = route.params;
   const [page, setPage] = useState(firstPage);
@@ -37,8 +33,6 @@ function CoinScreen({navigation, route}: ScreenProps<'CoinInfoScreen'>) {
   const connected = useAppSelector(({offline}) => offline.isConnected);
   const isPinned = useAppSelector(({app}) => app.pinned_coins.includes(item.id));
   const inFolio = useIsInMainFolio(item.id);
-  const pager = useRef<PagerHandle>(null);
-  const position = useSharedValue(firstPage);
   usePageViews(item, page);
   useChartViews(item);
 
@@ -62,23 +56,14 @@ function CoinScreen({navigation, route}: ScreenProps<'CoinInfoScreen'>) {
       <CoinCard short noShadow item={data.coin} {...figures} style={getStyle(styles.coin)} />
       <View style={{flex: 1}}>
         <View style={{flex: 1}} aria-hidden={!connected}>
-          <ScrollableCategories
-            tabs={AppConstants.coinInfoTabs.map(({title}) => (title ? lang(title) : ''))}
-            labels={[say('notifications')]}
-            firstItem="bell_single_filled"
-            hasCoinAlerts={alerted.includes(item.id)}
-            activeTab={page}
-            position={position}
-            goToPage={index => pager.current?.goToPage(index)}
-          />
           <CoinDataContext value={data}>
-            <Pager
-              ref={pager}
+            <CoinTabs
+              tabs={AppConstants.coinInfoTabs}
               keys={pageKeys}
               renderPage={renderPage}
-              initialPage={firstPage}
-              position={position}
+              page={page}
               onPageChange={turnTo}
+              hasAlerts={alerted.includes(item.id)}
             />
           </CoinDataContext>
         </View>

@@ -4,9 +4,11 @@ import {FlatList, View} from 'react-native';
 import {Comment} from '#/components/comments/Comment';
 import {DropDown} from '#/components/input/DropDown';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
+import {Loader} from '#/components/loaders/Loader';
 import {NoInternet} from '#/components/loaders/NoInternet';
 import {NoResults} from '#/components/loaders/NoResults';
 import {QVText} from '#/components/text/QVText';
+import {Button} from '#/components/touch/Button';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
@@ -50,13 +52,28 @@ export function CommentsByUser() {
           )}
           onEndReached={loadMoreComments}
           onEndReachedThreshold={0.5}
+          ListFooterComponent={
+            held.more ? (
+              <View style={getStyle(styles.more)}>
+                {hasFailed ? (
+                  <Button text={lang('common.tryAgain')} onPress={loadMoreComments} />
+                ) : (
+                  <Loader />
+                )}
+              </View>
+            ) : null
+          }
           contentContainerStyle={getStyle(styles.list)}
         />
       ) : held && !isLoading ? (
         <NoResults text={lang('user.commentsEmpty')} />
       ) : hasFailed ? (
         <NoInternet onReload={ask} />
-      ) : null}
+      ) : (
+        <View style={getStyle(styles.first)}>
+          <Loader />
+        </View>
+      )}
     </View>
   );
 }
@@ -100,6 +117,8 @@ const CommentRow = memo(function CommentRow({comment, userInfo, mainReaction}: R
 const styles = styleTable({
   picker: {flexGrow: 0, height: 64, marginTop: 12, marginHorizontal: 16},
   list: {padding: 16, gap: 12},
+  more: {height: 56, alignItems: 'center', justifyContent: 'center'},
+  first: {paddingTop: 32, alignItems: 'center'},
   card: {padding: 16, gap: 12, borderRadius: 16, backgroundColor: 'default_bg_dark'},
   title: {fontSize: 16, lineHeight: 22, fontFamily: font(600), color: 'dark_white'},
 });

@@ -30,6 +30,8 @@ export function UserInfoScreen({navigation, route}: ScreenProps<'UserInfoScreen'
   const isBlocked = useAppSelector(() => utils.isUserBlockedById(id));
   const hasPosts = useAppSelector(() => utils.selvarEnabled());
   const [isAsking, setAsking] = useState(false);
+  /** What is asked about: an answer that comes meanwhile must not turn the question around under the finger. */
+  const [action, setAction] = useState<1 | -1>(1);
   const [isRequesting, setRequesting] = useState(false);
 
   // The pages stay as they are while the screen is open.
@@ -64,13 +66,17 @@ export function UserInfoScreen({navigation, route}: ScreenProps<'UserInfoScreen'
     else navigation.navigate('AuthScreen');
   };
   const onRequestService = ifSignedIn(() => setRequesting(true));
+  const askToBlock = ifSignedIn(() => {
+    setAction(isBlocked ? -1 : 1);
+    setAsking(true);
+  });
   const onBlockUser = () => {
     setAsking(false);
     if (!data) return;
-    dispatch(selvarDoBlacklistRequestAction({author: data, action: isBlocked ? -1 : 1, author_id: id}));
+    dispatch(selvarDoBlacklistRequestAction({author: data, action, author_id: id}));
     utils.eventReporter({
       analyticsEvent: 'BlacklistAction',
-      data: {Language: utils.getLang(), Action: isBlocked ? 'Remove' : 'Block', Account},
+      data: {Language: utils.getLang(), Action: action === 1 ? 'Block' : 'Remove', Account},
     });
   };
 
@@ -106,7 +112,7 @@ export function UserInfoScreen({navigation, route}: ScreenProps<'UserInfoScreen'
       <Header
         text={lang('user.userProfile')}
         onBack={navigation.goBack}
-        onBlock={isSelf ? undefined : ifSignedIn(() => setAsking(true))}
+        onBlock={isSelf ? undefined : askToBlock}
         isBlockedUser={isBlocked}
       />
       {content()}
@@ -115,7 +121,7 @@ export function UserInfoScreen({navigation, route}: ScreenProps<'UserInfoScreen'
       ) : null}
       <QuestionModal
         visible={isAsking}
-        text={lang(isBlocked ? 'user.unblockQ' : 'user.blockQ').replace('[username]', () => Account)}
+        text={lang(action === 1 ? 'user.blockQ' : 'user.unblockQ').replace('[username]', () => Account)}
         onOKpress={onBlockUser}
         hideModal={() => setAsking(false)}
       />

@@ -59,8 +59,9 @@ export function FolioBackupScreen({navigation}: ScreenProps<'FolioBackupScreen'>
     if (found && navigation.isFocused()) ask({restore: found});
   };
   const agree = (asked: Question) => {
-    // The second tap of a double tap may meet the next question.
-    if (!isNewTap()) return;
+    // This question comes by itself: the second tap of a double tap is no answer to it.
+    const isAnswer = isNewTap();
+    if ('restore' in asked && !isAnswer) return;
     close();
     if ('load' in asked) void load(asked.load);
     else if ('remove' in asked) void backups.remove(asked.remove);

@@ -1,4 +1,5 @@
 import {askForAccess} from '#/platform/exchange/askForAccess';
+import {secureStore} from '#/platform/storage/secureStore';
 import {withServer} from '#/workers/forTests';
 import {callCloud, cloudHttp} from './cloud';
 import {dropbox} from './dropbox';
@@ -72,6 +73,15 @@ describe.each([
     expect(await client.upload({backup, name: 'a'})).toBe(false);
     expect(await client.remove([{id: 'a', name: 'a'}])).toBe(false);
     isOnline = true;
+    expect(switchOff).not.toHaveBeenCalled();
+  });
+
+  test('a token that can’t be read at the moment doesn’t switch it off', async () => {
+    // By then a token in memory has ended.
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * 3600_000);
+    jest.spyOn(secureStore, 'getItem').mockRejectedValueOnce(new Error('The store is locked'));
+    expect(await client.list(switchOff)).toBeNull();
+    clock.mockRestore();
     expect(switchOff).not.toHaveBeenCalled();
   });
 });

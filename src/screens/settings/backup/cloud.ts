@@ -19,6 +19,8 @@ export type CloudClient = {
 };
 
 type Answer = {ok: boolean; status: number | null; text: string};
+/** The call wasn't made, since the token can't be had now; the access itself may be good. */
+export const notSent: Answer = {ok: false, status: null, text: ''};
 type Request = {method: 'GET' | 'POST' | 'DELETE'; headers?: Record<string, string>; body?: string};
 
 /** Without anything that our own servers get. A copy may be large, and a phone's way out slow. */

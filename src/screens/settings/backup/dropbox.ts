@@ -3,7 +3,16 @@ import {askForAccess} from '#/platform/exchange/askForAccess';
 import {settings} from '#/settings';
 import {utils} from '#/utils';
 import type {FolioBackupFile} from './backupFile';
-import {callCloud, codeIn, form, newHashes, recordIn, type AuthCallbacks, type CloudClient} from './cloud';
+import {
+  callCloud,
+  codeIn,
+  form,
+  newHashes,
+  notSent,
+  recordIn,
+  type AuthCallbacks,
+  type CloudClient,
+} from './cloud';
 
 const {website, api, content} = settings.dropbox;
 const {client_id, app_secret, redirect_uri} = AppConstants.dropbox_backup;
@@ -67,11 +76,8 @@ const argument = (fields: object) =>
 
 async function send(url: string, headers: Record<string, string>, body?: string) {
   const token = await utils.safeExec(() => utils.readSecret(TOKEN));
-  return callCloud(url, {
-    method: 'POST',
-    headers: {Authorization: `Bearer ${token ?? ''}`, ...headers},
-    body,
-  });
+  if (token === null) return notSent;
+  return callCloud(url, {method: 'POST', headers: {Authorization: `Bearer ${token}`, ...headers}, body});
 }
 
 const ask = (path: string, fields: object) =>

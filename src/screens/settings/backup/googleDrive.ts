@@ -3,7 +3,16 @@ import {askForAccess} from '#/platform/exchange/askForAccess';
 import {settings} from '#/settings';
 import {utils} from '#/utils';
 import type {FolioBackupFile} from './backupFile';
-import {callCloud, codeIn, form, newHashes, recordIn, type AuthCallbacks, type CloudClient} from './cloud';
+import {
+  callCloud,
+  codeIn,
+  form,
+  newHashes,
+  notSent,
+  recordIn,
+  type AuthCallbacks,
+  type CloudClient,
+} from './cloud';
 
 // The copies lie in the folder that Google Drive keeps for this app alone: the app sees none of the user's other files.
 
@@ -70,11 +79,12 @@ async function googleAuth({failureCallback, successCallback}: AuthCallbacks) {
 type Request = {method: 'GET' | 'POST' | 'DELETE'; path: string; type?: string; body?: string};
 
 async function trySending({method, path, type, body}: Request) {
-  const token = await utils.safeExec(async () => ({value: await accessToken()}));
-  if (token?.value === null) return {ok: false, status: 401, text: ''};
+  const token = await accessToken().catch(() => '');
+  if (token === null) return {...notSent, status: 401};
+  if (!token) return notSent;
   const key = AppConstants.googleBackup.current_key[utils.getPlatform()];
   const url = api + path + (key ? `${path.includes('?') ? '&' : '?'}key=${key}` : '');
-  const headers = {Authorization: `Bearer ${token?.value ?? ''}`, ...(type && {'Content-Type': type})};
+  const headers = {Authorization: `Bearer ${token}`, ...(type && {'Content-Type': type})};
   return callCloud(url, {method, headers, body});
 }
 

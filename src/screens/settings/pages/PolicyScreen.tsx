@@ -36,6 +36,8 @@ export function PolicyScreen({route, navigation}: ScreenProps<'PolicyScreen'>) {
     isRTL: utils.isRTL(),
     fontScale: font_size || 1,
     background: getColor('contentBackground'),
+    // The browser's own blue can't be read on the dark one.
+    link: getColor('qvBlue'),
   };
   return (
     <ScreenWrapper style={{flex: 1, backgroundColor: getColor('contentBackground')}}>

@@ -1,6 +1,6 @@
 import {policyDocument} from './policyPage';
 
-const light = {isDark: false, isRTL: false, fontScale: 1, background: '#FFF'};
+const light = {isDark: false, isRTL: false, fontScale: 1, background: '#FFF', link: '#00F'};
 const page = '<div class="#theme#">One</div><div class="#theme#">Two</div>';
 
 test.each([

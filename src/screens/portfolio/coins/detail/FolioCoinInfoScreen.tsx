@@ -1,14 +1,11 @@
 import {useIsFocused} from '@react-navigation/native';
 import {useEffect, useRef, useState} from 'react';
 import {View} from 'react-native';
-import {useSharedValue} from 'react-native-reanimated';
+import {CoinTabs} from '#/components/coins/CoinTabs';
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {Loader} from '#/components/loaders/Loader';
-import {Pager, type PagerHandle} from '#/components/paging/Pager';
-import {ScrollableCategories} from '#/components/paging/ScrollableCategories';
 import {CoinDeleteModal} from '#/components/portfolio/CoinDeleteModal';
-import {useSpoken} from '#/components/text/useSpoken';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
 import {useAppSelector} from '#/store/hooks';
@@ -28,8 +25,7 @@ export const FolioCoinInfoScreen = (props: ScreenProps<'FolioCoinInfoScreen'>) =
 
 function CoinScreen({navigation, route: {params}}: ScreenProps<'FolioCoinInfoScreen'>) {
   const {item, page: firstPage = DETAILS_PAGE, from = ''} = params;
-  const {getStyle, lang} = useApp();
-  const say = useSpoken();
+  const {getStyle} = useApp();
   const data = useCoinDetail(params);
   const {figures, folioId, purchases} = data;
   const hasAlerts = useAppSelector(({alerts}) => Boolean(alerts.by_coin_payload[item.id]?.length));
@@ -42,8 +38,6 @@ function CoinScreen({navigation, route: {params}}: ScreenProps<'FolioCoinInfoScr
   );
   const [page, setPage] = useState(firstPage);
   const [isDeleting, setDeleting] = useState(false);
-  const pager = useRef<PagerHandle>(null);
-  const position = useSharedValue(firstPage);
   usePageViews(item, page, from);
   useChartViews(item);
   const [opening] = useState({item, from, firstPage});
@@ -78,23 +72,14 @@ function CoinScreen({navigation, route: {params}}: ScreenProps<'FolioCoinInfoScr
       />
       <FolioPurchaseInfo data={figures} />
       {figures.active === true ? null : <CoinDeprecated />}
-      <ScrollableCategories
-        tabs={AppConstants.folioInfoTabs.map(({title}) => (title ? lang(title) : ''))}
-        labels={[say('notifications')]}
-        firstItem="bell_single_filled"
-        hasCoinAlerts={hasAlerts}
-        activeTab={page}
-        position={position}
-        goToPage={index => pager.current?.goToPage(index)}
-      />
       <CoinDetailContext value={data}>
-        <Pager
-          ref={pager}
+        <CoinTabs
+          tabs={AppConstants.folioInfoTabs}
           keys={pageKeys}
           renderPage={renderPage}
-          initialPage={firstPage}
-          position={position}
+          page={page}
           onPageChange={setPage}
+          hasAlerts={hasAlerts}
         />
       </CoinDetailContext>
       {isDeleting ? (
