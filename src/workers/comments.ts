@@ -13,6 +13,7 @@ import {
   withNewComment,
   withUserComments,
 } from './commentLists';
+import {recordsOf} from './recordOf';
 import {ask, worker} from './worker';
 
 const held = (state: RootState) => state.interactions;
@@ -147,6 +148,7 @@ const profile = worker(
   interactions.userProfileErrorAction,
   function* ({clientId}) {
     const data = yield* ask(api.userProfile, {clientId});
+    if (!data?.id) throw new Error('The answer holds no user.');
     const {user_profile_payload} = yield* select(held);
     return interactions.userProfileSuccessAction({...user_profile_payload, [clientId]: data});
   },
@@ -156,7 +158,8 @@ const userComments = worker(
   interactions.userCommentsRequestAction,
   interactions.userCommentsErrorAction,
   function* (query) {
-    const data = yield* ask(api.userComments, query);
+    const answer = yield* ask(api.userComments, query);
+    const data = {...answer, items: recordsOf(answer?.items)};
     yield* put(interactions.reactionsByCommentSetAction({values: countsOf(data.items)}));
     const {user_comments_payload: all} = yield* select(held);
     const page = withUserComments(all[query.clientId], data);

@@ -25,8 +25,10 @@ export function UserProfile({data, isSelf, toServices}: Props) {
   const isSignedIn = useAppSelector(() => utils.loggedIn());
   const hasPosts = useAppSelector(() => utils.selvarEnabled());
   const hasServices = useAppSelector(() => utils.userServicesEnabled());
-  const {id, nickname, image, favoriteCoin, rating, service, socialLink, about, reactionCount = {}} = data;
-  const {selvarNumPosts, selvarNumFollowers, selvarNumFollowing, selvarTopPostTickers: tickers = []} = data;
+  const {id, nickname, image, favoriteCoin, rating, service, socialLink, about} = data;
+  const {selvarNumPosts, selvarNumFollowers, selvarNumFollowing} = data;
+  const reactionCount = data.reactionCount ?? {};
+  const tickers = data.selvarTopPostTickers ?? [];
   const showsFollowers = hasPosts && isSignedIn && (selvarNumFollowers || selvarNumFollowing);
   return (
     <ShadowContainer softShadow style={getStyle(styles.card)}>
@@ -45,7 +47,7 @@ export function UserProfile({data, isSelf, toServices}: Props) {
         <UserRating withDescription rating={rating} />
       </View>
       <Block title={lang('user.registeredSince')}>
-        <Value text={utils.longDay(data.createdAt)} />
+        <Value text={data.createdAt ? utils.longDay(data.createdAt) : ''} />
       </Block>
       {showsFollowers ? (
         <Block>

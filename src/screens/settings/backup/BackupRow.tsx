@@ -34,7 +34,7 @@ export function BackupRow({file, isBusy, isDone, onApplyBackup, onDeleteBackup}:
       >
         <Icon name="trash_circled" size={20} color={getColor('qvRed')} />
       </DebouncedTouchable>
-      <View style={{flex: 1}}>
+      <View style={{flex: 1, alignItems: 'flex-start'}}>
         <QVText plain numberOfLines={1} style={getStyle(styles.time)}>
           {time}
         </QVText>
