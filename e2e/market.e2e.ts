@@ -106,7 +106,7 @@ visit('the actions of a coin pin it, and its screen takes the pin away', async (
   await page.getByLabel('Solana: …').click();
   await page.getByText('Pin coin').click();
   await page.getByText('Pin coin').waitFor({state: 'detached'});
-  assert.equal((await firstCoins(page))[0], 'Solana');
+  while ((await firstCoins(page))[0] !== 'Solana') await page.waitForTimeout(50);
   await page.getByText('Solana', {exact: true}).first().click();
   await page.getByLabel('Unpin').click();
   await page.getByLabel('Pin', {exact: true}).waitFor();

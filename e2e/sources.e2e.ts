@@ -26,7 +26,8 @@ visit(
     await back(page);
     const {items} = (await (await feed).json()) as {items: {title: string; source: string}[]};
     assert.deepEqual([...new Set(items.map(item => item.source))], ['Coin Herald']);
-    await page.getByText(items[0].title).last().waitFor();
+    // The lists beside it may hold the same article.
+    await page.getByText(items[0].title).filter({visible: true}).first().waitFor();
 
     // A guest reads one language.
     await page.getByLabel('Customize feed').click();

@@ -5,7 +5,7 @@ import {notSent} from '#/api/client/requestParts';
 import {userProfileSuccessAction} from '#/store/slices/interactions';
 import * as user from '#/store/slices/user';
 import type {RootState} from '#/store/store';
-import type {AuthError} from '#/types/user';
+import type {AuthError, AuthPayload} from '#/types/user';
 import {utils} from '#/utils';
 import {oneByOne} from './accountTurn';
 import {recordOf} from './recordOf';
@@ -85,13 +85,25 @@ const chooseNickname = worker(
   },
 );
 
+/** What others see of the own record. */
+const publicPart = (record: AuthPayload) => {
+  const {image, about, socialLink, specializations, favoriteCoin, service} = record;
+  return {image, about, socialLink, specializations, favoriteCoin, service};
+};
+
 // Each answer holds the whole record, so that of an earlier change must not come last.
 const changeRecord = oneByOne(told(api.userUpdate), () => 0);
 const update = worker(user.userUpdateRequestAction, user.userUpdateErrorAction, function* (changes) {
   const data = yield* ask(changeRecord, changes);
   // Whoever has signed out meanwhile must not be signed in again.
-  if (utils.loggedIn())
-    yield* put(user.authSuccessAction({...(yield* select(own)), ...recordOf(data?.userData)}));
+  if (utils.loggedIn()) {
+    const record = {...(yield* select(own)), ...recordOf(data?.userData)};
+    yield* put(user.authSuccessAction(record));
+    // The own profile was seen before: it must not open with what has just been changed.
+    const held = yield* select(profiles);
+    const seen = held[record.id ?? 0];
+    if (seen) yield* put(userProfileSuccessAction({...held, [seen.id]: {...seen, ...publicPart(record)}}));
+  }
   tell('common.saved');
   return user.userUpdateSuccessAction();
 });

@@ -14,6 +14,11 @@ test('a first page replaces the held comments, a later one joins them with the n
   expect(joined.items[0].content).toBe('new');
 });
 
+test('a page that comes after the list has begun anew leaves no gap', () => {
+  const held = {7: page(1, comment(9))};
+  expect(withComments(held, 7, page(3, comment(2)))).toBe(held);
+});
+
 test('an accepted comment is the newest, also of an article whose newest were never asked for', () => {
   const held = {7: {...page(2, comment(5)), total: 4}};
   expect(withNewComment(held, 7, comment(9))[7]).toMatchObject({

@@ -10,8 +10,12 @@ import type {
 } from '#/types/comments';
 import {utils} from '#/utils';
 
-/** The cache of an article's comments with one more page: page 1 begins anew, a newer version replaces the held one. */
+/**
+ * The cache of an article's comments with one more page: page 1 begins anew, a newer version replaces the held one. When
+ * it has begun anew meanwhile, a late page would leave a gap that nobody could fill.
+ */
 export function withComments(cache: CommentCache, articleId: number, answer: CommentPage): CommentCache {
+  if (answer.page > (cache[articleId]?.page ?? 0) + 1) return cache;
   const held = answer.page === 1 ? [] : (cache[articleId]?.items ?? []);
   return {...cache, [articleId]: {...answer, items: utils.uniqueById([...(answer.items ?? []), ...held])}};
 }

@@ -3,6 +3,7 @@ import * as api from '#/api/comments';
 import * as interactions from '#/store/slices/interactions';
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
+import type {CommentPage, CommentsQuery, NewComment} from '#/types/comments';
 import {utils} from '#/utils';
 import {
   afterReaction,
@@ -14,12 +15,27 @@ import {
   withUserComments,
 } from './commentLists';
 import {recordsOf} from './recordOf';
-import {ask, worker} from './worker';
+import {told} from './told';
+import {ask, refusal, worker} from './worker';
 
 const held = (state: RootState) => state.interactions;
 
 const noteInteraction = (interactionType: interactions.InteractionKind) =>
   interactions.lastInteractionSetAction({interactionType, lastInteraction: Math.ceil(Date.now() / 1000)});
+
+/** How often the user has written, changed or deleted a comment. */
+let changes = 0;
+
+/** A page that was on its way during a change may not know of it, and would undo it on the screen. */
+function* freshPage(query: CommentsQuery) {
+  let before: number;
+  let page: CommentPage;
+  do {
+    before = changes;
+    page = yield* ask(api.getCommentsList, query);
+  } while (before !== changes);
+  return {...page, items: recordsOf(page.items)};
+}
 
 // Counts and own reactions are in place before the list's success, which the screens wait for.
 
@@ -27,9 +43,7 @@ const list = worker(
   interactions.commentsListRequestAction,
   interactions.commentsListErrorAction,
   function* (query) {
-    const answer = yield* call(api.getCommentsList, query);
-    if (!answer.ok) return interactions.commentsListErrorAction();
-    const {data} = answer;
+    const data = yield* freshPage(query);
     const now = yield* select(held);
     const key = query.sort === 'asc' ? 'inverted_comments_list_payload' : 'comments_list_payload';
     const marks = {...now.mod_reactions_by_comment, ...moderatedCounts(data)};
@@ -45,13 +59,42 @@ const list = worker(
   },
 );
 
+/** The last comment that failed, with its time in unix seconds. */
+let failed: (NewComment & {sent: number}) | null = null;
+/** Between the clocks of phone and server, in seconds. */
+const CLOCK_DIFFERENCE = 300;
+
+/** When only the answer was lost, a comment stands there already: who sends it once more doesn't say it twice. */
+function* findArrived({article_id, content, commentId}: NewComment) {
+  if (!failed || failed.article_id !== article_id || failed.content !== content) return undefined;
+  const {sent} = failed;
+  const {items} = yield* ask(told(api.getCommentsList), {article_id, page: 1});
+  failed = null;
+  return items.find(
+    ({author, date, toComment, ...comment}) =>
+      author.id === utils.getUserId() &&
+      comment.content === content &&
+      toComment?.id === commentId &&
+      date > sent - CLOCK_DIFFERENCE,
+  );
+}
+
+function* sendComment(asked: NewComment) {
+  const sent = Date.now() / 1000;
+  const answer = yield* call(told(api.addComment), asked);
+  failed = answer.ok ? null : {...asked, sent};
+  if (!answer.ok) throw refusal;
+  return answer.data;
+}
+
 const add = worker(
   interactions.addCommentRequestAction,
   interactions.addCommentErrorAction,
   function* (asked) {
-    const data = yield* ask(api.addComment, asked);
+    const data = (yield* findArrived(asked)) ?? (yield* sendComment(asked));
+    changes += 1;
     const {comments_list_payload: newest} = yield* select(held);
-    const cache = withNewComment(newest, asked.article_id, data);
+    const cache = data ? withNewComment(newest, asked.article_id, data) : newest;
     yield* put(
       together([
         interactions.commentsListSuccessAction(cache, 'comments_list_payload'),
@@ -66,7 +109,8 @@ const edit = worker(
   interactions.commentEditRequestAction,
   interactions.commentEditErrorAction,
   function* (change) {
-    yield* ask(api.editComment, change);
+    yield* ask(told(api.editComment), change);
+    changes += 1;
     const {comments_list_payload: newest, inverted_comments_list_payload: oldest} = yield* select(held);
     yield* put(
       together([
@@ -82,7 +126,7 @@ const report = worker(
   interactions.reportCommentRequestAction,
   interactions.reportCommentErrorAction,
   function* (asked) {
-    yield* ask(api.reportComment, asked);
+    yield* ask(told(api.reportComment), asked);
     utils.informUser({type: 'success', message: utils.translate('offerNews.sendSuccess')});
     return interactions.reportCommentSuccessAction();
   },

@@ -8,6 +8,7 @@ const services = {
   userBanned: () => false,
   actualizeTokens: jest.fn(),
   logoutUser: jest.fn(),
+  retrieveAuthTokens: async () => ({auth_token: 'now'}),
   getApiDebugSettings: () => ({countBytesReceived: false, isLoggingErrorsEnabled: logging}),
   logger: jest.fn(),
   maskSecrets: (value: unknown) => value,
@@ -57,8 +58,14 @@ test.each<[string, Partial<ApiResponse<unknown>>, boolean, string[]]>([
   expect(shown({...failure, ...change} as ApiResponse<unknown>)).toEqual(strips);
 });
 
-test("the server's orders hold at every status", () => {
-  shown({ok: true, status: 200, problem: null, data: {code: 'error.unauthorized'}});
+test("the server's orders hold at every status", async () => {
+  const refusal = {ok: true, status: 200, problem: null, data: {code: 'error.unauthorized'}} as const;
+  const sentWith = (token: string) => ({...refusal, config: {...config, headers: {Authorization: token}}});
+  shown(sentWith('Bearer before'));
+  await Promise.resolve();
+  expect(services.logoutUser).not.toHaveBeenCalled();
+  shown(sentWith('Bearer now'));
+  await Promise.resolve();
   expect(services.logoutUser).toHaveBeenCalledTimes(1);
   shown({...failure, data: {code: 'error.add_comment_block_in_comment'}});
   expect(services.actualizeTokens).toHaveBeenCalledWith(true);

@@ -47,8 +47,15 @@ function record(answer: Answer) {
   }
 }
 
+/** Ends the session that an answer is about. When it comes late, the user may have signed in anew. */
+async function endSession({config}: Answer) {
+  const sent = config?.headers.Authorization;
+  const {auth_token} = await services().retrieveAuthTokens();
+  if (!sent || !auth_token || sent === `Bearer ${auth_token}`) services().logoutUser();
+}
+
 function followOrders(answer: Answer) {
-  if (codeOf(answer) === 'error.unauthorized') services().logoutUser();
+  if (codeOf(answer) === 'error.unauthorized') endSession(answer).catch(console.error);
   // The refresh also brings the user record with its block, after which the code asks for nothing more.
   if (codeOf(answer) === 'error.add_comment_block_in_comment' && !services().userBanned()) {
     services().actualizeTokens(true);

@@ -22,6 +22,8 @@ export type CommentInputHandle = {doFocus: () => void};
 export type CommentInputProps = {
   /** Sends the text; `onEnd` hears how this very request has ended. */
   onSend: (text: string, onEnd: (end: RequestEnd) => void) => void;
+  /** Stands in the field from the beginning. */
+  firstText?: string;
   /** The comment under edit: its text takes the place of what was typed, which comes back when the edit ends. */
   editItem?: CommentItem | null;
   /** The comments are those of a post. */
@@ -49,6 +51,7 @@ const FLIGHT = 1000;
 /** The floating box in which comments, answers and edits are written. Only what the server has accepted leaves it. */
 export function CommentInput({
   onSend,
+  firstText = '',
   editItem = null,
   selvar = false,
   citationContent = '',
@@ -67,7 +70,7 @@ export function CommentInput({
   const [isSending, setSending] = useState(false);
   const [earnsPoints, setEarnsPoints] = useState(false);
 
-  const [held, setWriting] = useState(emptyWriting);
+  const [held, setWriting] = useState(() => withText(emptyWriting, firstText));
   const writing = withEdited(held, editItem);
   if (writing !== held) setWriting(writing);
   const text = textIn(writing);

@@ -24,6 +24,9 @@ type Options = {
 
 export type Comments = ReturnType<typeof useComments>;
 
+/** Comments that were refused after their writers had left the screen: the next visit begins with them. */
+const unsent = new Map<string, string>();
+
 /**
  * The discussion of an article or a post: its comments, and what the user does with them. The screen hands all of it to
  * `NewsCommentsMain`, and `input` to the `CommentInput` that floats over the list.
@@ -40,6 +43,9 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
   const end = useListEnd(list, !invertedLoading);
   const field = useRef<CommentInputHandle>(null);
   const [inputHeight, setInputHeight] = useState(0);
+  const place = `${selvar} ${id}`;
+  const [firstText] = useState(() => unsent.get(place));
+  useEffect(() => void unsent.delete(place), [place]);
   /** The comment that the next one answers. */
   const [answered, setAnswered] = useState<CommentItem | null>(null);
   const [edited, setEdited] = useState<CommentItem | null>(null);
@@ -59,7 +65,11 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
     report(edited ? 'Edit' : 'Add');
     follow(edited ? kind.edit(id, edited.id, text) : kind.add(id, text, answered?.id), result => {
       onEnd(result);
-      if (result !== 'accepted') return;
+      if (result !== 'accepted') {
+        const hasLeft = !field.current;
+        if (hasLeft && !edited) unsent.set(place, text);
+        return;
+      }
       // What the user has begun meanwhile goes on.
       if (edited) setEdited(now => (now === edited ? null : now));
       else setAnswered(now => (now === answered ? null : now));
@@ -140,6 +150,7 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
       hideModal: () => setDoomed(null),
     },
     input: {
+      firstText,
       selvar,
       editItem: edited,
       citationContent: answered

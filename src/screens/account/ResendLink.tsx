@@ -21,7 +21,8 @@ export function ResendLink({onPress}: {onPress: () => void}) {
     >
       <QVText numberOfLines={2} style={[getStyle(styles.text), isReady && getStyle(styles.ready)]}>
         {lang('user.resendLink')}
-        {isReady ? null : ` ${lang('common.after')}\n${clock(seconds)}`}
+        {/* The second line stays, or the cells above would move. */}
+        {isReady ? '\n\u00A0' : ` ${lang('common.after')}\n${clock(seconds)}`}
       </QVText>
     </DebouncedTouchable>
   );
