@@ -71,7 +71,7 @@ visit('a comment is written, answered, changed and deleted', async ({page}) => {
   await cardOf(page, 'A first thought.').getByText('Reply').click();
   await page.getByText('A first thought.', {exact: true}).nth(1).waitFor();
   await write(page, 'A second thought.');
-  await cardOf(page, 'A second thought.').getByText('| @Ada').waitFor();
+  await cardOf(page, 'A second thought.').getByText('@Ada').waitFor();
   await emptied(page);
 
   await act(page, 'A second thought.', 'Edit comment');
@@ -102,6 +102,24 @@ visit('an edit that was refused keeps its text', async ({page, answerNext}) => {
   await shown(page, 'A better thought.').waitFor();
   await emptied(page);
 });
+
+visit(
+  'a comment that was refused after its writer had left waits in the field',
+  async ({page, answerNext}) => {
+    await signIn(page, 'ada');
+    await openComments(page);
+    await shown(page, 'Reply').waitFor();
+    await answerNext({path: '/comments/', status: 500, delay: 1500});
+    const refused = page.waitForResponse(answer => answer.status() === 500);
+    await write(page, 'A thought.');
+    await button(page, 'Back').click();
+    await refused;
+    await page.waitForTimeout(500);
+    await openComments(page);
+    await page.waitForTimeout(1000);
+    assert.equal(await input(page).inputValue(), 'A thought.');
+  },
+);
 
 visit('older comments come without moving the ones that are read', async ({page}) => {
   await openComments(page);

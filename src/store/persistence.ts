@@ -114,7 +114,9 @@ export function persist<State>(
 
   // Everything that touches the record waits for its turn, so that an older state never lands after a newer one.
   const turn = inTurn();
-  const loaded = turn(load);
+  // Not in its turn but at once: the storage answers while the rest of the app is still being evaluated.
+  const loaded = load();
+  void turn(() => loaded);
 
   function gather() {
     // Away from the front timers may stand still, and the app may be ended at any time.

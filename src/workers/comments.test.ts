@@ -1,5 +1,9 @@
 import {api} from '#/api/client/clients';
-import {addCommentRequestAction, commentsListRequestAction} from '#/store/slices/interactions';
+import {
+  addCommentRequestAction,
+  commentReactionRequestAction,
+  commentsListRequestAction,
+} from '#/store/slices/interactions';
 import {store} from '#/store/store';
 import {recentArticles} from '../../server/data/news/articles';
 import {endOf, withServer} from './forTests';
@@ -26,8 +30,8 @@ test('a comment whose answer was lost is sent again, and stands there once', asy
   expect(textsIn(article_id).filter(text => text === 'A thought.')).toHaveLength(1);
 });
 
-test('a page that was on its way when a comment was written does not take it from the screen', async () => {
-  const article_id = article();
+/** Asks for the first page, whose answer stays on its way while the user does something. */
+async function loadDuring(article_id: number, act: () => Promise<unknown>) {
   const {get} = api;
   let deliver = () => {};
   const held = new Promise<void>(resolve => (deliver = resolve));
@@ -37,8 +41,20 @@ test('a page that was on its way when a comment was written does not take it fro
     return answer;
   });
   const page = endOf(commentsListRequestAction({article_id, page: 1}));
-  await endOf(addCommentRequestAction({article_id, content: 'Another thought.'}));
+  await act();
   deliver();
   await page;
+}
+
+test('a page that was on its way takes neither a new comment nor a reaction from the screen', async () => {
+  const article_id = article();
+  await loadDuring(article_id, () =>
+    endOf(addCommentRequestAction({article_id, content: 'Another thought.'})),
+  );
   expect(textsIn(article_id)).toContain('Another thought.');
+
+  const [{id: commentId}] = store.getState().interactions.comments_list_payload[article_id].items;
+  const like = {commentId, reaction_code: 'like', action_type: 'reaction'} as const;
+  await loadDuring(article_id, () => endOf(commentReactionRequestAction(like)));
+  expect(store.getState().interactions.reactions_by_comments[commentId]).toEqual({like: 1});
 });

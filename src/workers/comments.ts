@@ -5,6 +5,7 @@ import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
 import type {CommentPage, CommentsQuery, NewComment} from '#/types/comments';
 import {utils} from '#/utils';
+import {oneByOne} from './accountTurn';
 import {
   afterReaction,
   countsOf,
@@ -23,7 +24,7 @@ const held = (state: RootState) => state.interactions;
 const noteInteraction = (interactionType: interactions.InteractionKind) =>
   interactions.lastInteractionSetAction({interactionType, lastInteraction: Math.ceil(Date.now() / 1000)});
 
-/** How often the user has written, changed or deleted a comment. */
+/** How often the user has written, changed or deleted a comment, or reacted to one. */
 let changes = 0;
 
 /** A page that was on its way during a change may not know of it, and would undo it on the screen. */
@@ -132,11 +133,14 @@ const report = worker(
   },
 );
 
+const sendArticleReaction = oneByOne(api.articleReaction, ({articleId}) => articleId);
+const sendCommentReaction = oneByOne(api.commentReaction, ({commentId}) => commentId);
+
 const reactToArticle = worker(
   interactions.reactionRequestAction,
   interactions.reactionErrorAction,
   function* (change) {
-    yield* ask(api.articleReaction, change);
+    yield* ask(sendArticleReaction, change);
     const {user_reactions, reactions_by_article} = yield* select(held);
     const {articleId} = change;
     const {own, counts} = afterReaction(user_reactions, reactions_by_article[articleId], articleId, change);
@@ -155,7 +159,8 @@ const reactToComment = worker(
   interactions.commentReactionRequestAction,
   interactions.commentReactionErrorAction,
   function* (change) {
-    yield* ask(api.commentReaction, change);
+    yield* ask(sendCommentReaction, change);
+    changes += 1;
     const {user_comment_reactions, reactions_by_comments} = yield* select(held);
     const {commentId: id} = change;
     const {own, counts} = afterReaction(user_comment_reactions, reactions_by_comments[id], id, change);
@@ -175,6 +180,7 @@ const moderate = worker(
   interactions.commentReactionsModErrorAction,
   function* (marks) {
     yield* ask(api.commentReactionsModerator, marks);
+    changes += 1;
     const {commentId: id, modReactions, reactionsCount = {}} = marks;
     const {mod_reactions_by_comment: all} = yield* select(held);
     yield* put(

@@ -118,11 +118,14 @@ const ownPosts = worker(
   },
 );
 
+const sendPostReaction = oneByOne(api.selvarPostReaction, ({post_id}) => post_id);
+const sendCommentReaction = oneByOne(api.selvarCommentReaction, ({comment_id}) => comment_id);
+
 const reactToPost = worker(
   selvar.selvarPostReactionRequestAction,
   selvar.selvarPostReactionErrorAction,
   function* (asked) {
-    yield* ask(api.selvarPostReaction, asked);
+    yield* ask(sendPostReaction, asked);
     const {post_id: id, code, action} = asked;
     const remove = action === -1;
     utils.updatePostReactionsCache({
@@ -137,7 +140,7 @@ const reactToComment = worker(
   selvar.selvarCommentReactionRequestAction,
   selvar.selvarCommentReactionErrorAction,
   function* (asked) {
-    yield* ask(api.selvarCommentReaction, asked);
+    yield* ask(sendCommentReaction, asked);
     const {comment_id: id, code, action} = asked;
     const remove = action === -1;
     utils.updateCommentReactionsCache({

@@ -1,6 +1,7 @@
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {valuesByKey} from '#/components/valuesByKey';
+import {isRTL} from '#/platform/drawing/layoutDirection';
 import {leadingEdge} from '#/platform/drawing/leadingEdge';
 import {useAppSelector} from '#/store/hooks';
 import {styleTable} from '#/theme/styleTable';
@@ -76,6 +77,11 @@ type QuoteProps = {
   onPress?: (id: number) => void;
 };
 
+/** An invisible letter that gives a line the layout's direction, whatever the first word is written in. */
+const directionMark = () => (isRTL() ? '\u200F' : '\u200E');
+/** A part in another script keeps its own direction, and its neighbours theirs. */
+const isolated = (text: string) => `\u2068${text}\u2069`;
+
 /** The answered comment in one line; its author's name leads to the author. */
 function Quote({answered, onPressNickname, onPress}: QuoteProps) {
   const {getStyle, lang} = useApp();
@@ -95,9 +101,9 @@ function Quote({answered, onPressNickname, onPress}: QuoteProps) {
         onPress={onPressNickname && hasProfile ? () => onPressNickname(author.id) : undefined}
         style={getStyle(styles.link)}
       >
-        {`| @${author.nickname} `}
+        {`${directionMark()}| ${isolated(`@${author.nickname}`)} `}
       </QVText>
-      {text}
+      {isolated(text)}
     </QVText>
   );
 }

@@ -1,6 +1,6 @@
 import {FlashList} from '@shopify/flash-list';
 import {useEffect, useEffectEvent, type ReactElement} from 'react';
-import {StyleSheet, type NativeScrollEvent, type NativeSyntheticEvent} from 'react-native';
+import {StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent} from 'react-native';
 import Animated, {SlideInLeft} from 'react-native-reanimated';
 import {useSteadyRows} from '#/platform/drawing/steadyRows';
 import type {CommentItem} from '#/types/comments';
@@ -32,10 +32,14 @@ export function NewsComments({comments, header, onScroll, onContentSizeChange}: 
   const isNearEnd = useNearEnd();
   const {noteScroll, onCommitLayoutEffect} = useSteadyRows(list, end.isArriving);
 
-  // Keyboard, input and new comments take their room from above: the newest comment stays beside the input.
+  // Keyboard and input take their room from above, and on the comments' own page new ones do, too: the last one stays
+  // beside the input.
   const stay = useEffectEvent(() => end.stay());
   const newestId = items.at(-1)?.id;
-  useEffect(() => stay(), [inputHeight, newestId]);
+  useEffect(() => stay(), [inputHeight]);
+  useEffect(() => {
+    if (!invertedLoading) stay();
+  }, [invertedLoading, newestId, items.length]);
 
   const scroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     onScroll?.(event);
@@ -54,25 +58,40 @@ export function NewsComments({comments, header, onScroll, onContentSizeChange}: 
 
   // The way to the end isn't known before the input's height.
   if (!invertedLoading && !inputHeight) return null;
-  if (!invertedLoading && isLoading && !items.length) return <BlockLoader type="comments_list" />;
+  if (!invertedLoading && isLoading && !items.length)
+    return (
+      <View style={styles.whole}>
+        <BlockLoader type="comments_list" />
+      </View>
+    );
+  const footer = <CommentsFooter comments={comments} />;
+  // A list drawn from the bottom gives few rows the whole window: what follows them would push its head out.
+  const isFooterInRow = !invertedLoading && items.length > 0;
   return (
-    <Animated.View entering={invertedLoading ? undefined : SlideInLeft} onLayout={end.stay} style={{flex: 1}}>
+    <Animated.View
+      entering={invertedLoading ? undefined : SlideInLeft}
+      onLayout={end.stay}
+      style={styles.whole}
+    >
       {invertedLoading ? null : <FadeLine height={1} style={styles.fade} />}
       <FlashList
         ref={list}
         data={items}
         keyExtractor={keyOf}
         renderItem={({item}) => (
-          <Comment
-            {...card}
-            item={item}
-            newsData={newsData}
-            selvar={selvar}
-            replying={item.id === answeredId}
-            editing={item.id === editedId}
-          />
+          <>
+            <Comment
+              {...card}
+              item={item}
+              newsData={newsData}
+              selvar={selvar}
+              replying={item.id === answeredId}
+              editing={item.id === editedId}
+            />
+            {isFooterInRow && item.id === newestId ? footer : null}
+          </>
         )}
-        extraData={[answeredId, editedId]}
+        extraData={[answeredId, editedId, newestId, inputHeight]}
         maintainVisibleContentPosition={{startRenderingFromBottom: !invertedLoading}}
         onScroll={scroll}
         onContentSizeChange={() => {
@@ -91,10 +110,10 @@ export function NewsComments({comments, header, onScroll, onContentSizeChange}: 
           </>
         }
         ListEmptyComponent={<CommentsEmpty comments={comments} />}
-        ListFooterComponent={<CommentsFooter comments={comments} />}
+        ListFooterComponent={isFooterInRow ? null : footer}
       />
     </Animated.View>
   );
 }
 
-const styles = StyleSheet.create({fade: {position: 'absolute', top: 0}});
+const styles = StyleSheet.create({whole: {flex: 1}, fade: {position: 'absolute', top: 0}});

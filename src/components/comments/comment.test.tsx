@@ -111,6 +111,16 @@ describe('a user', () => {
     expect(asked()).toEqual(expected);
   });
 
+  test('taps two kinds at once, and only the later one counts', async () => {
+    const {hideModal} = choose(written(5));
+    fireEvent.press(chip(/^Love/));
+    fireEvent.press(chip(/^Wow/));
+    await act(() => utils.asyncDelay(300));
+    await isSettled();
+    expect(hideModal).toHaveBeenCalledTimes(1);
+    expect(asked()).toEqual(['POST 5/reactions/wow/']);
+  });
+
   test('sets the counts as a moderator, and sends them at the end', async () => {
     setModerator(true);
     const {close} = choose(written(5));
@@ -150,8 +160,8 @@ describe('a card', () => {
   });
 
   test.each([
-    ['its text', {content: 'Really?'}, /^\| @Ada Really\?$/, 1],
-    ['that it was deleted', {content: '', deleted: true}, /^\| @Ada Comment has been deleted\.$/, 1],
+    ['its text', {content: 'Really?'}, /@Ada\W+Really\?\W*$/, 1],
+    ['that it was deleted', {content: '', deleted: true}, /@Ada\W+Comment has been deleted\.\W*$/, 1],
     ['nothing when it is empty', {content: ''}, /@Ada/, 0],
   ])('quotes of the answered comment %s', (_, answered, quote, count) => {
     const toComment = {id: 4, author: {id: 1, nickname: 'Ada'}, ...answered};

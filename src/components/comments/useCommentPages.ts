@@ -1,8 +1,8 @@
-import {useEffect, useEffectEvent} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {useAppSelector} from '#/store/hooks';
 import {useOwnRequest} from '#/store/useOwnRequest';
 import {commentKinds} from './commentKinds';
-import {joinComments} from './commentThread';
+import {firstPage, joinComments} from './commentThread';
 
 export type CommentPagesOptions = {
   /** The article, or the post. */
@@ -15,23 +15,40 @@ export type CommentPagesOptions = {
 /** What people wrote under an article or a post, as far as it was loaded. */
 export function useCommentPages({id, selvar, invertedLoading}: CommentPagesOptions) {
   const kind = commentKinds[selvar ? 'post' : 'article'];
-  const sort = invertedLoading ? 'asc' : 'desc';
-  const paged = useAppSelector(state => kind.loaded(state, id, sort));
-  const newest = useAppSelector(state => kind.loaded(state, id, 'desc'));
+  // The pages of a post begin with the newest in any case.
+  const sort = invertedLoading && !selvar ? 'asc' : 'desc';
+  const heldPages = useAppSelector(state => kind.loaded(state, id, sort));
+  const heldNewest = useAppSelector(state => kind.loaded(state, id, 'desc'));
   const pages = useOwnRequest();
   const renewal = useOwnRequest();
 
-  const reload = () => pages.send(kind.ask(id, 1, sort));
+  // The first page takes away all that an earlier visit has loaded, so nobody may be reading there when it comes.
+  const [hasBegun, setBegun] = useState(false);
+  const paged = hasBegun ? heldPages : firstPage(heldPages, sort);
+  const newest = hasBegun ? heldNewest : firstPage(heldNewest, 'desc');
+
+  const reload = () => pages.send(kind.ask(id, 1, sort), () => setBegun(true));
   const loadFirst = useEffectEvent(reload);
   useEffect(() => loadFirst(), []);
 
   const isLoading = pages.isRunning || pages.state === 'idle';
   const hasMore = Boolean(paged?.more);
+  const hasPaged = (paged?.page ?? 1) > 1;
+  const renew = (onEnd?: () => void) => renewal.send(kind.ask(id, 1, 'desc'), onEnd);
+
+  // What a guest has loaded doesn't tell which reactions are the user's own. Who has read on keeps the
+  // place: a first page would take away the others.
+  const userId = useAppSelector(({user}) => user.auth_payload.id);
+  const learnOwnReactions = useEffectEvent(() => {
+    if (userId && pages.state !== 'idle' && (invertedLoading || !hasPaged)) renew();
+  });
+  useEffect(() => learnOwnReactions(), [userId]);
+
   return {
     // The newest ones wait for the first page: it would push them down while they are read.
     ...joinComments(paged, paged || !isLoading ? newest : undefined),
     hasMore,
-    hasPaged: (paged?.page ?? 1) > 1,
+    hasPaged,
     isLoading,
     hasFailed: pages.state === 'refused' || pages.state === 'dropped',
     reload,
@@ -39,6 +56,6 @@ export function useCommentPages({id, selvar, invertedLoading}: CommentPagesOptio
       if (hasMore && !pages.isRunning) pages.send(kind.ask(id, (paged?.page ?? 1) + 1, sort));
     },
     /** Asks for the newest comments, whichever way the pages go. */
-    renew: (onEnd?: () => void) => renewal.send(kind.ask(id, 1, 'desc'), onEnd),
+    renew,
   };
 }

@@ -73,8 +73,10 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
       // What the user has begun meanwhile goes on.
       if (edited) setEdited(now => (now === edited ? null : now));
       else setAnswered(now => (now === answered ? null : now));
-      if (!edited) pages.renew(end.show);
-      else if (selvar) pages.renew();
+      if (!edited) {
+        end.show();
+        pages.renew(end.showAgain);
+      } else if (selvar) pages.renew();
     });
   };
   const remove = (comment: CommentItem) => {

@@ -7,30 +7,38 @@ const NEAR = 40;
 /** Rows on the way get their heights only when they are drawn, so the end moves meanwhile; in milliseconds. */
 const ARRIVING = 1000;
 
-/** The end of a list, where the newest row stands. `staysThere` keeps it in view while the user is there. */
-export function useListEnd(list: RefObject<FlashListRef<any> | null>, staysThere: boolean) {
-  const isThere = useRef(staysThere);
+/** The end of a list, where the newest row stands; it may begin there. */
+export function useListEnd(list: RefObject<FlashListRef<any> | null>, beginsThere: boolean) {
+  const isThere = useRef(beginsThere);
   const arrivesUntil = useRef(0);
   /** How much of the list lies below the screen. */
   const left = useRef(0);
 
   const isArriving = () => Date.now() < arrivesUntil.current;
+  const show = () => {
+    arrivesUntil.current = Date.now() + ARRIVING;
+    const isNear = left.current < (list.current?.getWindowSize().height ?? 0);
+    list.current?.scrollToEnd({animated: isNear});
+  };
   return {
     isArriving,
-    show() {
-      arrivesUntil.current = Date.now() + ARRIVING;
-      const isNear = left.current < (list.current?.getWindowSize().height ?? 0);
-      list.current?.scrollToEnd({animated: isNear});
+    show,
+    /** Once more, unless the user has left it meanwhile. */
+    showAgain() {
+      if (isArriving() || isThere.current) show();
     },
+    /** Keeps it in view for a user who is there. */
     stay() {
       if (isThere.current && list.current?.props.data?.length) list.current.scrollToEnd({animated: false});
     },
     onContentSizeChange() {
       if (isArriving()) list.current?.scrollToEnd({animated: false});
+      // Rows that were loaded at the end aren't read yet.
+      else if (!beginsThere) isThere.current = false;
     },
     onScroll({contentOffset, contentSize, layoutMeasurement}: NativeScrollEvent) {
       left.current = contentSize.height - contentOffset.y - layoutMeasurement.height;
-      isThere.current = staysThere && left.current < NEAR;
+      isThere.current = left.current < NEAR;
     },
   };
 }

@@ -93,7 +93,7 @@ export function DropDown<V>({
   );
   const buttonStyle = [
     getStyle(extended ? styles.largeButton : styles.button),
-    extended && !iconBorder && {borderWidth: 0},
+    extended && !iconBorder && {borderWidth: 0, backgroundColor: 'transparent'},
     isMeasured && {width: side, height: side},
     pickerButtonDark && getStyle(styles.darkButton),
     iconContainerStyle,

@@ -55,7 +55,7 @@ export const UserTagsRow = memo(function UserTagsRow({
       >
         {blocked ? `${nickname} ${lang('comments.userBanned')}` : nickname}
       </QVText>
-      <View style={getStyle(bottomTags ? styles.tagsBelow : styles.tags)}>
+      <View style={getStyle(bottomTags ? styles.tagsBelow : listItem ? styles.tags : styles.tagsBeside)}>
         {mainReaction?.value ? (
           <UserTopReactionTag
             reactionCode={mainReaction.reactionCode}
@@ -120,6 +120,8 @@ const styles = styleTable({
   },
   smallName: {marginTop: 0, fontSize: 12, lineHeight: 18, fontFamily: font(600)},
   tags,
+  // In the middle of the name, which stands lower than its line.
+  tagsBeside: {...tags, marginBottom: -3},
   tagsBelow: {...tags, marginTop: 2, marginStart: -4},
   reaction: {width: 20, height: 20, marginStart: 4},
   rating: {marginStart: 4},

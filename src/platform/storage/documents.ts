@@ -32,6 +32,12 @@ export const documents = {
     return settled(path).textSync();
   },
 
+  /** The text of a file, or null when there is none. */
+  async find(path: string): Promise<string | null> {
+    const file = settled(path);
+    return file.exists ? file.textSync() : null;
+  },
+
   /** Writes a file whole, with the folders on its way. */
   async write(path: string, text: string): Promise<void> {
     const part = fileAt(path + PART);

@@ -42,11 +42,15 @@ const factsOf = (path: string) =>
   );
 
 export const documents: Documents = {
-  read: path =>
+  async read(path) {
+    const text = await documents.find(path);
+    if (text === null) throw new Error(`No such file: ${path}`);
+    return text;
+  },
+  find: path =>
     inTransaction('readonly', async (store, result) => {
       const texts: string[] = await result(store('texts').getAll(partsOf(keyOf(path))));
-      if (!texts.length) throw new Error(`No such file: ${path}`);
-      return texts.join('');
+      return texts.length ? texts.join('') : null;
     }),
   write: (path, text) => put(path, text, false),
   append: (path, text) => put(path, text, true),

@@ -8,8 +8,7 @@ export const storage = {
   async getItem(key: string): Promise<string | null> {
     const copy = lastCopy.read(key);
     if (copy !== null) return copy;
-    const file = fileOf(key);
-    return (await documents.exists(file)) ? documents.read(file) : null;
+    return documents.find(fileOf(key));
   },
   async setItem(key: string, value: string): Promise<void> {
     const copy = lastCopy.read(key);

@@ -8,10 +8,11 @@ const bytes = (text: string) => new TextEncoder().encode(text).length;
 
 export const documents: Documents = {
   async read(path) {
-    const file = files.get(keyOf(path));
-    if (!file) throw new Error(`No such file: ${path}`);
-    return file.text;
+    const text = await documents.find(path);
+    if (text === null) throw new Error(`No such file: ${path}`);
+    return text;
   },
+  find: async path => files.get(keyOf(path))?.text ?? null,
   async write(path, text) {
     files.set(keyOf(path), {text, modifiedAt: Math.floor(Date.now() / 1000)});
   },
