@@ -26,6 +26,8 @@ export type Comments = ReturnType<typeof useComments>;
 
 /** Comments that were refused after their writers had left the screen: the next visit begins with them. */
 const unsent = new Map<string, string>();
+/** Whoever signs in next must not find what somebody else has written. */
+const placeOf = (id: number, selvar: boolean) => `${utils.getUserId()} ${selvar} ${id}`;
 
 /**
  * The discussion of an article or a post: its comments, and what the user does with them. The screen hands all of it to
@@ -43,9 +45,8 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
   const end = useListEnd(list, !invertedLoading);
   const field = useRef<CommentInputHandle>(null);
   const [inputHeight, setInputHeight] = useState(0);
-  const place = `${selvar} ${id}`;
-  const [firstText] = useState(() => unsent.get(place));
-  useEffect(() => void unsent.delete(place), [place]);
+  const [firstText] = useState(() => unsent.get(placeOf(id, selvar)));
+  useEffect(() => void unsent.delete(placeOf(id, selvar)), [id, selvar]);
   /** The comment that the next one answers. */
   const [answered, setAnswered] = useState<CommentItem | null>(null);
   const [edited, setEdited] = useState<CommentItem | null>(null);
@@ -62,6 +63,7 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
     reportChange({action, newsData, selvar, isReply: answered !== null});
 
   const send = (text: string, onEnd: (end: RequestEnd) => void) => {
+    const place = placeOf(id, selvar);
     report(edited ? 'Edit' : 'Add');
     follow(edited ? kind.edit(id, edited.id, text) : kind.add(id, text, answered?.id), result => {
       onEnd(result);
