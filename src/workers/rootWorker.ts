@@ -1,5 +1,6 @@
 import type {Action} from 'redux';
-import {all, call, cancelled, put, takeEvery, takeLatest} from 'typed-redux-saga';
+import type {Task} from 'redux-saga';
+import {call, cancel, cancelled, fork, put, take} from 'typed-redux-saga';
 import {connectClients} from '#/api/client/services';
 import {tellRequestEnd} from '#/store/requestEnds';
 import {utils} from '#/utils';
@@ -38,11 +39,17 @@ const subjects: {latest?: Worker[]; every?: Worker[]}[] = [
   selvarPosts,
 ];
 
-/** Loading and searching: a newer request takes the place of a running one, whose answer is then not used. */
-const latest = subjects.flatMap(subject => subject.latest ?? []);
+type Kind = Worker & {takesPlace?: boolean};
 
-/** What runs to its end whatever is asked after it: details that load side by side, and all that a user did. */
-const every = subjects.flatMap(subject => subject.every ?? []);
+/** Each request kind by the type of its action. */
+const kinds = new Map<string, Kind>(
+  subjects.flatMap(({latest = [], every = []}) => [
+    // Loading and searching: a newer request takes the place of a running one, whose answer is then not used.
+    ...latest.map(worker => [worker.type, {...worker, takesPlace: true}] as const),
+    // What runs to its end whatever is asked after it: details that load side by side, and all that a user did.
+    ...every.map(worker => [worker.type, worker] as const),
+  ]),
+);
 
 /** Runs one request to its closing action; whatever goes wrong on the way, it is closed, and no other one suffers. */
 const guarded = ({run, fail}: Worker) =>
@@ -64,8 +71,12 @@ const guarded = ({run, fail}: Worker) =>
 
 /** Hands each request action to its worker, for the whole run. */
 export function* rootWorker() {
-  yield* all([
-    ...latest.map(worker => takeLatest(worker.type, guarded(worker))),
-    ...every.map(worker => takeEvery(worker.type, guarded(worker))),
-  ]);
+  const running = new Map<string, Task>();
+  while (true) {
+    const action: Action<string> = yield* take(({type}: Action<string>) => kinds.has(type));
+    const kind = kinds.get(action.type)!;
+    const before = running.get(action.type);
+    if (kind.takesPlace && before) yield* cancel(before);
+    running.set(action.type, yield* fork(guarded(kind), action));
+  }
 }
