@@ -99,7 +99,8 @@ visit('the notification center pages, filters, marks as read and deletes', async
   for (let step = 0; step < 10; step++) await page.mouse.wheel(0, 250);
   await second;
   await trash(page).first().waitFor();
-  assert.equal(await stateOf(page, 'notifications.notifs_list_payload.items.length'), 40);
+  const held = () => stateOf(page, 'notifications.notifs_list_payload.items.length');
+  while ((await held()) !== 40) await page.waitForTimeout(50);
 
   await page.getByText('All notifications').click();
   await page.getByText('Personal notification', {exact: true}).click();

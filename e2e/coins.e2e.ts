@@ -109,10 +109,9 @@ visit('a refresh draws only the coins anew whose figures have changed', async ({
 
 visit('pinned coins stand on top, are reordered by dragging and stay after a restart', async ({page}) => {
   await coin(page, 'Solana').waitFor();
-  const dragging = page.waitForResponse(/PinnedCoins/);
   await pin(page, 'Solana');
   await pin(page, 'Cardano');
-  await dragging;
+  // Dragging is loaded with the first pin.
   await page.waitForTimeout(1500);
   assert.ok((await top(coin(page, 'Solana'))) < (await top(coin(page, 'Bitcoin'))));
 

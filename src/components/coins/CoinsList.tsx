@@ -39,7 +39,7 @@ type Props = {
 };
 
 /** Dragging takes many modules, so the cards stand there before it works. */
-const PinnedCoins = later(() => import('./PinnedCoins').then(part => part.PinnedCoins));
+const DraggableCards = later(() => import('../rows/DraggableCards').then(part => part.DraggableCards));
 
 const keyOf = ({id}: CoinItem) => String(id);
 /** A held card is lifted, not opened; phones see to that themselves. */
@@ -147,12 +147,12 @@ export function CoinsList({
                     <Fragment key={coin.id}>{drawCoin(coin, index === 0)}</Fragment>
                   ))}
                 >
-                  <PinnedCoins
+                  <DraggableCards
                     data={top}
-                    drawCoin={drawCoin}
+                    drawCard={drawCoin}
                     scrollView={scrollView}
                     onDrag={setDragged}
-                    onRearrange={onRearrange}
+                    onRearrange={(coins: CoinItem[]) => onRearrange?.(coins.map(({id}) => id))}
                   />
                 </Suspense>
               ) : null}

@@ -1,9 +1,9 @@
 import {useState, type Ref} from 'react';
 import {View, type ScrollView} from 'react-native';
 import type {AnimatedRef} from 'react-native-reanimated';
-import Sortable from 'react-native-sortables';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {FolioCoinCard} from '#/components/portfolio/FolioCoinCard';
+import {DraggableCards} from '#/components/rows/DraggableCards';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
@@ -37,10 +37,6 @@ type Props = {
   firstCard?: Ref<View>;
 };
 
-const LONG_PRESS = 500;
-const EDGE = 75;
-const edges: [number, number] = [EDGE, EDGE + AppConstants.tabBarHeight];
-const keyOf = ({id}: FolioCoinFigures) => String(id);
 /** A held card is lifted, not opened; phones see to that themselves. */
 const lift = () => {};
 
@@ -64,45 +60,33 @@ export function FolioCoinsList({
   const [dragged, setDragged] = useState<string | null>(null);
   const count = useGradually(data.length, isInView);
   const alerted = new Set(alerts.map(({coin}) => coin.id));
-  const drop = () => {
-    setDragged(null);
-    onDrag(false);
+  const drag = (key: string | null) => {
+    setDragged(key);
+    onDrag(key !== null);
   };
   return (
     <View style={getStyle(styles.list)}>
       {data.length ? (
-        <Sortable.Grid
+        <DraggableCards
           data={data.slice(0, count)}
-          keyExtractor={keyOf}
-          renderItem={({item, index}) => (
+          drawCard={(item, isFirst) => (
             <FolioCoinCard
               item={item}
-              onRef={index === 0 ? firstCard : undefined}
+              onRef={isFirst ? firstCard : undefined}
               currencySymbol={currencySymbol}
               isETH={isETH}
               period={period}
               hasAlerts={alerted.has(item.id)}
-              isActive={dragged === keyOf(item)}
+              isActive={dragged === String(item.id)}
               onPress={onPress}
               onLongPress={lift}
               onEdit={onEdit}
             />
           )}
-          rowGap={4}
-          dragActivationDelay={LONG_PRESS}
-          activeItemScale={1.02}
-          overDrag="vertical"
-          scrollableRef={scrollView}
-          autoScrollActivationOffset={edges}
-          autoScrollMaxOverscroll={edges}
-          onDragStart={({key}) => {
-            setDragged(key);
-            onDrag(true);
-          }}
-          onDragEnd={({data: arranged}) => {
-            drop();
-            onRearrange([...arranged, ...data.slice(count)].map(({id}) => id));
-          }}
+          gap={4}
+          scrollView={scrollView}
+          onDrag={drag}
+          onRearrange={arranged => onRearrange([...arranged, ...data.slice(count)].map(({id}) => id))}
         />
       ) : (
         <QVText style={getStyle(styles.empty)}>{lang('folio.noCoins')}</QVText>

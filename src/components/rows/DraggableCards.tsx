@@ -3,30 +3,38 @@ import type {ScrollView} from 'react-native';
 import type {AnimatedRef} from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
 import {AppConstants} from '#/constants/AppConstants';
-import type {CoinItem} from '#/types/coins';
 
-type Props = {
-  data: CoinItem[];
-  drawCoin: (coin: CoinItem, isFirst: boolean) => ReactElement;
-  /** The list: it scrolls along when a card comes near to its edge. */
+type Props<Item> = {
+  /** In the order of the screen. */
+  data: Item[];
+  drawCard: (item: Item, isFirst: boolean) => ReactElement;
+  gap?: number;
+  /** The page: it scrolls along when a card comes near to its edge. */
   scrollView: AnimatedRef<ScrollView>;
   /** Receives the key of the lifted card, and null when it was let go. */
   onDrag: (key: string | null) => void;
-  /** Receives the coins in their new order. */
-  onRearrange?: (ids: number[]) => void;
+  /** Receives the cards in their new order after every drop. */
+  onRearrange: (items: Item[]) => void;
 };
 
 const LONG_PRESS = 500;
-/** A card that is dragged so near to the edge of what the user sees scrolls the list. */
 const EDGE = 75;
 const edges: [number, number] = [EDGE, EDGE + AppConstants.tabBarHeight];
 
-/** The user's pinned coins, to be dragged into another order. */
-export const PinnedCoins = ({data, drawCoin, scrollView, onDrag, onRearrange}: Props) => (
+/** Cards below each other. A held one can be dragged to another place. */
+export const DraggableCards = <Item extends {id: number}>({
+  data,
+  drawCard,
+  gap = 0,
+  scrollView,
+  onDrag,
+  onRearrange,
+}: Props<Item>) => (
   <Sortable.Grid
     data={data}
     keyExtractor={({id}) => String(id)}
-    renderItem={({item, index}) => drawCoin(item, index === 0)}
+    renderItem={({item, index}) => drawCard(item, index === 0)}
+    rowGap={gap}
     dragActivationDelay={LONG_PRESS}
     activeItemScale={1.02}
     overDrag="vertical"
@@ -36,7 +44,7 @@ export const PinnedCoins = ({data, drawCoin, scrollView, onDrag, onRearrange}: P
     onDragStart={({key}) => onDrag(key)}
     onDragEnd={({data: arranged}) => {
       onDrag(null);
-      onRearrange?.(arranged.map(({id}) => id));
+      onRearrange(arranged);
     }}
   />
 );
