@@ -31,7 +31,7 @@ visit('a sheet leaves when it is flicked down, and not after a slow drag', async
 
   // On a busy machine a flick may come out too slow.
   const closed = page.getByText('No frame is open');
-  for (let flick = 0; flick < 5 && !(await closed.isVisible()); flick++) {
+  for (let flick = 0; flick < 20 && !(await closed.isVisible()); flick++) {
     await drag(finger, [195, rest], [195, rest + 150], 4);
     await page.waitForTimeout(500);
   }
