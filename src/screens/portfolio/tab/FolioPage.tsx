@@ -2,7 +2,7 @@ import {useEffect, useState} from 'react';
 import {View, type ScrollView} from 'react-native';
 import {useAnimatedRef} from 'react-native-reanimated';
 import {FadeLine} from '#/components/layout/FadeLine';
-import {useFolio} from '#/components/portfolio/useFolio';
+import {shownFolio, useFolio} from '#/components/portfolio/useFolio';
 import {PullableScrollView} from '#/components/refresh/PullableScrollView';
 import {RefreshableWrapper} from '#/components/refresh/RefreshableWrapper';
 import {folioRefs} from '#/components/tabLists';
@@ -44,7 +44,7 @@ export function FolioPage({id, index, openDialog, onDrag, onPull, navigation}: P
   const dispatch = useAppDispatch();
   const {folio, sort, coins, currencySymbol, isETH} = useFolio(id);
   const customOrder = useAppSelector(({app}) => app.folio_custom_order);
-  const isInView = useAppSelector(({app}) => sameId(app.folio_active_id, id));
+  const isInView = useAppSelector(state => sameId(shownFolio(state)?.id, id));
   const isCollapsed = useAppSelector(({app}) => app.folio_stats_collapsed);
   const [isDragging, setDragging] = useState(false);
   const [isPulling, setPulling] = useState(false);
