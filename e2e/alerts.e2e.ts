@@ -100,7 +100,8 @@ visit('the notification center pages, filters, marks as read and deletes', async
   await second;
   await trash(page).first().waitFor();
   const held = () => stateOf(page, 'notifications.notifs_list_payload.items.length');
-  while ((await held()) !== 40) await page.waitForTimeout(50);
+  // A quick list may have asked for the third page as well.
+  while (Number(await held()) < 40) await page.waitForTimeout(50);
 
   await page.getByText('All notifications').click();
   await page.getByText('Personal notification', {exact: true}).click();
