@@ -94,14 +94,13 @@ visit('the notification center pages, filters, marks as read and deletes', async
   await page.getByText('Notification center (58)').waitFor();
   assert.equal(await stateOf(page, 'notifications.notifs_unread_payload'), true);
 
-  const second = answerTo(page, 'page=2', 'GET');
-  await page.mouse.move(195, 500);
-  for (let step = 0; step < 10; step++) await page.mouse.wheel(0, 250);
-  await second;
-  await trash(page).first().waitFor();
   const held = () => stateOf(page, 'notifications.notifs_list_payload.items.length');
-  // A quick list may have asked for the third page as well.
-  while (Number(await held()) < 40) await page.waitForTimeout(50);
+  await page.mouse.move(195, 500);
+  // While the screen slides in, the wheel still turns the list below it.
+  while (Number(await held()) < 40) {
+    await page.mouse.wheel(0, 250);
+    await page.waitForTimeout(50);
+  }
 
   await page.getByText('All notifications').click();
   await page.getByText('Personal notification', {exact: true}).click();

@@ -20,9 +20,15 @@ async function open(page: Page) {
   await page.waitForTimeout(500);
 }
 
-async function tap(page: Page, x: number) {
-  await page.mouse.click(x, 150);
-  await page.waitForTimeout(600);
+/** The title after the one that is shown, as soon as it has slid in. */
+async function next(page: Page, title: string | undefined) {
+  await page.mouse.click(300, 150);
+  let now = title;
+  while (now === title) {
+    await page.waitForTimeout(100);
+    now = await shown(page);
+  }
+  return now;
 }
 
 visit(
@@ -33,11 +39,10 @@ visit(
     await openScreen(page, 'DebugScreen');
     await open(page);
     const first = await shown(page);
-    await tap(page, 60);
+    await page.mouse.click(60, 150);
+    await page.waitForTimeout(600);
     assert.equal(await shown(page), first);
-    await tap(page, 300);
-    const second = await shown(page);
-    assert.notEqual(second, first);
+    const second = await next(page, first);
 
     await page.keyboard.press('Escape');
     await page.getByText('Read the news').waitFor({state: 'detached'});
