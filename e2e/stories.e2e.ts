@@ -23,8 +23,8 @@ async function open(page: Page) {
 /** The title after the one that is shown, as soon as it has slid in. */
 async function next(page: Page, title: string | undefined) {
   await page.mouse.click(300, 150);
-  let now = title;
-  while (now === title) {
+  let now: typeof title;
+  while (!now || now === title) {
     await page.waitForTimeout(100);
     now = await shown(page);
   }
