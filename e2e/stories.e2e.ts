@@ -20,11 +20,11 @@ async function open(page: Page) {
   await page.waitForTimeout(500);
 }
 
-/** The title after the one that is shown, as soon as it has slid in. */
+/** Turns to the next slide and tells its title as soon as it has slid in; nothing turns for longer than five seconds. */
 async function next(page: Page, title: string | undefined) {
   await page.mouse.click(300, 150);
   let now: typeof title;
-  while (!now || now === title) {
+  for (let look = 0; look < 50 && (!now || now === title); look++) {
     await page.waitForTimeout(100);
     now = await shown(page);
   }
@@ -43,6 +43,7 @@ visit(
     await page.waitForTimeout(600);
     assert.equal(await shown(page), first);
     const second = await next(page, first);
+    assert.notEqual(second, first);
 
     await page.keyboard.press('Escape');
     await page.getByText('Read the news').waitFor({state: 'detached'});

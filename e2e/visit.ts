@@ -13,7 +13,7 @@ const LANES = Number(process.env.E2E_LANES ?? 4);
  * CI runs on machines that others keep busy, where a finger may miss its moment. There a failed visit is made once more,
  * and its first failure is told; a fault of the app fails twice.
  */
-const TRIES = process.env.CI ? 2 : 1;
+const triesAgain = Boolean(process.env.CI);
 
 /** It bundles the app anew whenever somebody has saved a file, which takes its time. */
 const isPreview = Boolean(process.env.E2E_PREVIEW);
@@ -103,17 +103,19 @@ export async function runVisits() {
 
   describe('visits', {concurrency: LANES}, () => {
     for (const told of visits) {
-      test(told.name, {timeout: TRIES * (isPreview ? 120_000 : 60_000)}, async context => {
+      const timeout = isPreview || triesAgain ? 120_000 : 60_000;
+      test(told.name, {timeout}, async context => {
         let lane = free.pop();
         if (!lane) lanes.push((lane = await openLane(stage)));
         const {run} = lane;
-        const tryOnce = (left: number): Promise<void> =>
-          run(told).catch(error => {
-            if (!left) throw error;
-            context.diagnostic(`Made once more after: ${error}`);
-            return tryOnce(left - 1);
-          });
-        await tryOnce(TRIES - 1).finally(() => free.push(lane));
+        const runAgain = (error: unknown) => {
+          if (!triesAgain) throw error;
+          context.diagnostic(`Made once more after: ${error}`);
+          return run(told);
+        };
+        await run(told)
+          .catch(runAgain)
+          .finally(() => free.push(lane));
       });
     }
   });
