@@ -1,6 +1,6 @@
 import {useEffect} from 'react';
-import {StyleSheet} from 'react-native';
-import Animated, {FadeIn, FadeOut} from 'react-native-reanimated';
+import {StyleSheet, View} from 'react-native';
+import Animated, {FadeIn} from 'react-native-reanimated';
 import {Loader} from '#/components/loaders/Loader';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
@@ -33,7 +33,7 @@ export function Splash() {
 
   if (!isAgreed || !showLoader) return null;
   return (
-    <Animated.View exiting={FadeOut.duration(150)} style={getStyle(styles.screen)}>
+    <View style={getStyle(styles.screen)}>
       <Animated.View entering={FadeIn.duration(150)} style={StyleSheet.absoluteFill}>
         <SplashPicture />
       </Animated.View>
@@ -42,7 +42,7 @@ export function Splash() {
       {hasFailed ? (
         <Button text={lang('common.tryAgain')} onPress={requestStart} style={getStyle(styles.retry)} />
       ) : null}
-    </Animated.View>
+    </View>
   );
 }
 
