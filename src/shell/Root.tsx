@@ -4,6 +4,7 @@ import {SafeAreaProvider, SafeAreaView, type Edge} from 'react-native-safe-area-
 import {AppContext} from '#/components/AppContext';
 import {ModalLayer} from '#/components/frames/ModalLayer';
 import {onDeviceTheme} from '#/platform/device/colorScheme';
+import {firstMetrics} from '#/platform/drawing/firstMetrics';
 import {LayoutRoot} from '#/platform/drawing/layoutRoot';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {settingsStyleParamsAction} from '#/store/slices/app';
@@ -11,6 +12,7 @@ import {colors} from '#/theme/theme';
 import {utils} from '#/utils';
 import {createContextService} from './contextService';
 import {CoreScreen} from './core/CoreScreen';
+import {beginsWithTabs} from './core/handOver';
 import {Splash} from './core/Splash';
 import {FlashMessages} from './FlashMessages';
 import {Navigation} from './navigation/Navigation';
@@ -43,7 +45,7 @@ export function Root() {
   );
   const isIos = utils.getPlatform() === 'ios';
   return (
-    <SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={firstMetrics}>
       <AppContext value={service}>
         <StatusBar
           animated
@@ -63,7 +65,7 @@ export function Root() {
                 paddingBottom: isIos || bar.noSafeArea ? 0 : utils.getBottomInset(),
               }}
             >
-              <Navigation start={CoreScreen} />
+              <Navigation start={CoreScreen} withTabs={beginsWithTabs()} />
             </SafeAreaView>
             <Overlays />
           </ModalLayer>

@@ -46,7 +46,7 @@ export function beforeFirstScreen() {
   setFontScaling(state);
   applyDeviceTheme(state);
   startController();
-  fetchFirstScreen();
+  void fetchFirstScreen();
   lockPortrait().catch(() => {});
   initAnalytics();
 }

@@ -1,5 +1,5 @@
 import {FlashList, type FlashListRef} from '@shopify/flash-list';
-import {Fragment, Suspense, useRef, useState} from 'react';
+import {Fragment, useRef, useState} from 'react';
 import {View, type NativeScrollEvent, type ScrollView} from 'react-native';
 import {useAnimatedRef} from 'react-native-reanimated';
 import {later} from '#/components/later';
@@ -142,19 +142,16 @@ export function CoinsList({
           ListHeaderComponent={
             <View style={{paddingTop: top.length ? 8 : 0, paddingBottom: top.length ? 12 : 8}}>
               {top.length ? (
-                <Suspense
+                <DraggableCards
                   fallback={top.map((coin, index) => (
                     <Fragment key={coin.id}>{drawCoin(coin, index === 0)}</Fragment>
                   ))}
-                >
-                  <DraggableCards
-                    data={top}
-                    drawCard={drawCoin}
-                    scrollView={scrollView}
-                    onDrag={setDragged}
-                    onRearrange={(coins: CoinItem[]) => onRearrange?.(coins.map(({id}) => id))}
-                  />
-                </Suspense>
+                  data={top}
+                  drawCard={drawCoin}
+                  scrollView={scrollView}
+                  onDrag={setDragged}
+                  onRearrange={(coins: CoinItem[]) => onRearrange?.(coins.map(({id}) => id))}
+                />
               ) : null}
             </View>
           }

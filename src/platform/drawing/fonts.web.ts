@@ -4,19 +4,15 @@ import type * as phone from './fonts';
 
 const firstFaces = ['Inter-Medium', 'Inter-SemiBold'];
 
-/** Of itself the browser fetches a face when the first text needs it, and by then the connection may be gone. */
-const fetchFaces = (faces: string[]) => faces.forEach(face => void document.fonts.load(`16px "${face}"`));
-
 /** Texts are shown in another face until theirs has come. */
 export const loadFonts: typeof phone.loadFonts = async () => {
-  const faces = Object.entries(fontFiles).map(
-    ([face, file]) =>
-      `@font-face{font-family:"${face}";src:url("${Asset.fromModule(file).uri}");font-display:swap}`,
-  );
-  const sheet = document.createElement('style');
-  sheet.textContent = faces.join('');
-  document.head.append(sheet);
-  fetchFaces(firstFaces);
+  for (const [name, file] of Object.entries(fontFiles)) {
+    const face = new FontFace(name, `url("${Asset.fromModule(file).uri}")`, {display: 'swap'});
+    document.fonts.add(face);
+    if (firstFaces.includes(name)) void face.load();
+  }
 };
 
-export const loadOtherFonts: typeof phone.loadOtherFonts = () => fetchFaces(Object.keys(fontFiles));
+/** Of itself the browser fetches a face when the first text needs it, and by then the connection may be gone. */
+export const loadOtherFonts: typeof phone.loadOtherFonts = () =>
+  document.fonts.forEach(face => void face.load());

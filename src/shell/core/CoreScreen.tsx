@@ -1,4 +1,3 @@
-import {Suspense} from 'react';
 import {View} from 'react-native';
 import {useApp} from '#/components/useApp';
 import {useAppSelector} from '#/store/hooks';
@@ -14,9 +13,5 @@ export function CoreScreen() {
   const {langSet} = useRun();
   const isAgreed = useAppSelector(({app}) => app.agreed);
   if (isAgreed) return null;
-  return (
-    <View style={{flex: 1, backgroundColor: getColor('qvDark')}}>
-      <Suspense>{langSet ? <Consent /> : null}</Suspense>
-    </View>
-  );
+  return <View style={{flex: 1, backgroundColor: getColor('qvDark')}}>{langSet ? <Consent /> : null}</View>;
 }

@@ -1,4 +1,4 @@
-import {useEffect} from 'react';
+import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import Animated, {FadeIn} from 'react-native-reanimated';
 import {Loader} from '#/components/loaders/Loader';
@@ -15,14 +15,19 @@ import {requestStart} from './startRequests';
 
 /** So long the system's launch picture hides how ours, which begins with the same drawing, comes up. */
 const LAUNCH_SCREEN_TIME = 700;
+/** Most starts end sooner, and drawing more than the ground would only hold them up. */
+const QUICK_START = 300;
 
 /** Lies over the whole screen until the start request has ended; the tabs are drawn behind it meanwhile. */
 export function Splash() {
-  const {getStyle, lang} = useApp();
+  const {getStyle} = useApp();
   const {showLoader} = useRun();
   const isAgreed = useAppSelector(({app}) => app.agreed);
-  const isAsking = useAppSelector(({app}) => app.init_fetching);
-  const hasFailed = useAppSelector(({app}) => Boolean(app.init_error && !app.init_response_data));
+  const [isSlow, setSlow] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setSlow(true), QUICK_START);
+    return () => clearTimeout(timer);
+  }, []);
 
   const isOpen = isAgreed && !showLoader;
   useEffect(() => {
@@ -32,8 +37,15 @@ export function Splash() {
   }, [isOpen]);
 
   if (!isAgreed || !showLoader) return null;
+  return <View style={getStyle(styles.screen)}>{isSlow ? <Waiting /> : null}</View>;
+}
+
+function Waiting() {
+  const {getStyle, lang} = useApp();
+  const isAsking = useAppSelector(({app}) => app.init_fetching);
+  const hasFailed = useAppSelector(({app}) => Boolean(app.init_error && !app.init_response_data));
   return (
-    <View style={getStyle(styles.screen)}>
+    <>
       <Animated.View entering={FadeIn.duration(150)} style={StyleSheet.absoluteFill}>
         <SplashPicture />
       </Animated.View>
@@ -42,7 +54,7 @@ export function Splash() {
       {hasFailed ? (
         <Button text={lang('common.tryAgain')} onPress={requestStart} style={getStyle(styles.retry)} />
       ) : null}
-    </View>
+    </>
   );
 }
 

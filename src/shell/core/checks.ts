@@ -7,17 +7,18 @@ export type Moment = RootState & {run: Run};
 
 const isFilled = (value: object | null | undefined) => Boolean(value && Object.keys(value).length);
 
+/** Whether the app may leave the start. */
+export const canGoOn = ({app, run}: Pick<Moment, 'app' | 'run'>) =>
+  run.langSet &&
+  // Only a screen that somebody asked for writes files that the clean-up would take for old ones.
+  (run.isClean || !app.screen_data) &&
+  app.agreed &&
+  isFilled(app.init_response_data);
+
 /** What has to follow when one moment became the next: each check whose condition holds, in this order. */
 const checks = {
   retryMissedPromotions: (before, now) => now.nav.current !== before.nav.current,
-  // Only a screen that somebody asked for writes files that the clean-up would take for old ones.
-  handOver: (_, {app, nav, run}) =>
-    run.langSet &&
-    (run.isClean || !app.screen_data) &&
-    !run.navigated &&
-    app.agreed &&
-    isFilled(app.init_response_data) &&
-    nav.current !== null,
+  handOver: (_, now) => canGoOn(now) && !now.run.navigated && now.nav.current !== null,
   consentGiven: (before, now) => now.app.agreed && !before.app.agreed,
   startDataCame: (before, now) => startEnded(before, now) && isFilled(now.app.init_response_data),
   goOn: (before, now) => now.run.navigated && (screenAsked(before, now) || isBackAtStart(before, now)),

@@ -11,13 +11,13 @@ const REST = 1500;
 const PAUSE = 50;
 
 /** Fetches the screen that a later launch opens, while the start request runs and the navigation is drawn. */
-export function fetchFirstScreen() {
+export async function fetchFirstScreen() {
   const {agreed, screen_data, selvar_enabled, style_params} = store.getState().app;
   if (!agreed) return;
   const wanted = screen_data?.screen ?? 'MainTabs';
   const [firstTab] = tabOrder(style_params.main_screen, selvar_enabled);
   const routes: Partial<Record<string, Later>> = {...screens, ...tabs, MainTabs: tabs[firstTab]};
-  void routes[wanted]?.fetch?.().catch(() => {});
+  await routes[wanted]?.fetch?.().catch(() => {});
 }
 
 let isAhead = false;

@@ -6,6 +6,7 @@ import {store} from '#/store/store';
 import type {ScreenName} from '#/types/navigation';
 import {isTab} from '../navigation/tabOrder';
 import {setBarStyle} from './barStyle';
+import {canGoOn} from './checks';
 import {getRun, setRun} from './run';
 
 /** A second one opens over the first. */
@@ -26,6 +27,12 @@ export function goOn() {
 
   if (activateTab) store.dispatch(navActiveTabSetAction(activateTab));
   if (app.screen_data) setTimeout(() => store.dispatch(appGoToScreen(null)), 0);
+}
+
+/** Whether the tabs can be drawn together with the start, on which they lie. */
+export function beginsWithTabs() {
+  const {app} = store.getState();
+  return !app.screen_data && canGoOn({app, run: getRun()});
 }
 
 /** Leaves the start for the app, once in a run. While the splash still lies over it, the tabs are drawn behind. */

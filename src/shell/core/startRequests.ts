@@ -6,7 +6,7 @@ import {folioRequestAction} from '#/store/slices/trevano';
 import {store, type RootState} from '#/store/store';
 import {utils} from '#/utils';
 import {setBarStyle} from './barStyle';
-import {fetchAhead} from './fetchAhead';
+import {fetchAhead, fetchFirstScreen} from './fetchAhead';
 import {applyLanguage} from './language';
 import {extractInstallReferrer} from './maintenance/referral';
 import {setNeedsUpdate} from './maintenance/updates';
@@ -37,7 +37,8 @@ export function startDataCame() {
   const {agreed, device_token, init_response_data} = store.getState().app;
   const issued = init_response_data?.device?.deviceToken;
   if (!device_token && issued) store.dispatch(appSetDeviceToken(issued));
-  setRun({showLoader: false});
+  // The splash stays until there is something beneath it.
+  void fetchFirstScreen().then(() => setRun({showLoader: false}));
   if (agreed) setBarStyle();
   void fetchAhead();
 }

@@ -1,18 +1,19 @@
 import {DarkTheme, DefaultTheme, NavigationContainer} from '@react-navigation/native';
 import {createStackNavigator, type StackNavigationOptions} from '@react-navigation/stack';
-import {Suspense, useMemo, type ComponentType} from 'react';
+import {useMemo, type ComponentType} from 'react';
 import {navigationRef} from '#/platform/exchange/navigation';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {navActiveTabSetAction, navRouteSetAction} from '#/store/slices/nav';
 import {colors} from '#/theme/theme';
 import type {RouteParams, ScreenName, ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
-import {SplashPicture} from '../core/SplashPicture';
 import {MainTabs} from './MainTabs';
 import {screens, type StackRoute} from './routes';
 import {indexOfTab, isTab} from './tabOrder';
 
 const Stack = createStackNavigator<RouteParams>();
+
+const startWithTabs = {index: 1, routes: [{name: 'CoreScreen'}, {name: 'MainTabs'}]};
 
 /** Where a swipe from the edge does not go back, because the screen pages sideways itself or must not be left. */
 const withoutBackSwipe: Record<'ios' | 'android', ScreenName[]> = {
@@ -43,8 +44,14 @@ const optionsOf =
     ...(narrowBackSwipe.includes(name) && {gestureResponseDistance: 10}),
   });
 
+type Props = {
+  start: ComponentType<ScreenProps<'CoreScreen'>>;
+  /** The tabs lie over the start from the beginning. */
+  withTabs: boolean;
+};
+
 /** The stack in which every screen is opened; it begins with what the start shows. */
-export function Navigation({start}: {start: ComponentType<ScreenProps<'CoreScreen'>>}) {
+export function Navigation({start, withTabs}: Props) {
   const dispatch = useAppDispatch();
   const isDark = useAppSelector(({app}) => app.style_params.dark_theme);
   const theme = useMemo(() => {
@@ -62,6 +69,7 @@ export function Navigation({start}: {start: ComponentType<ScreenProps<'CoreScree
   return (
     <NavigationContainer
       ref={navigationRef}
+      initialState={withTabs ? startWithTabs : undefined}
       theme={theme}
       direction={utils.isRTL() ? 'rtl' : 'ltr'}
       documentTitle={{enabled: false}}
@@ -72,7 +80,6 @@ export function Navigation({start}: {start: ComponentType<ScreenProps<'CoreScree
         initialRouteName="CoreScreen"
         // In the browser a card would otherwise grow with its screen, and nothing in it could scroll.
         screenOptions={{headerShown: false, detachPreviousScreen: false, cardStyle: {flex: 1}}}
-        screenLayout={({children}) => <Suspense>{children}</Suspense>}
       >
         <Stack.Screen name="CoreScreen" component={start} options={{animation: 'none'}} />
         {(Object.keys(screens) as StackRoute[]).map(name => (
@@ -81,8 +88,6 @@ export function Navigation({start}: {start: ComponentType<ScreenProps<'CoreScree
         <Stack.Screen
           name="MainTabs"
           component={MainTabs}
-          // The tabs are first drawn behind the splash: when they come late, its picture stays.
-          layout={({children}) => <Suspense fallback={<SplashPicture />}>{children}</Suspense>}
           options={{animation: 'none', gestureEnabled: false}}
         />
       </Stack.Navigator>

@@ -1,4 +1,3 @@
-import {Suspense} from 'react';
 import {useAppSelector} from '#/store/hooks';
 import {utils} from '#/utils';
 import {later} from '#/components/later';
@@ -24,17 +23,11 @@ export function Overlays() {
         .filter(name => mounted.includes(name))
         .map(name => {
           const Dialog = dialogs[name];
-          return (
-            <Suspense key={name}>
-              <Dialog onRef={onModalRef} />
-            </Suspense>
-          );
+          return <Dialog key={name} onRef={onModalRef} />;
         })}
-      <Suspense>
-        {utils.isDebug() ? <VersionTag /> : null}
-        {countsBytes ? <BytesTag /> : null}
-        {showsAnalytics ? <AnalyticsEvents /> : null}
-      </Suspense>
+      {utils.isDebug() ? <VersionTag /> : null}
+      {countsBytes ? <BytesTag /> : null}
+      {showsAnalytics ? <AnalyticsEvents /> : null}
     </>
   );
 }
