@@ -1,4 +1,5 @@
 import {combineReducers, type Reducer, type Store} from 'redux';
+import {isStill, whenStill} from '#/platform/drawing/stillness';
 import {inTurn} from '#/platform/running/inTurn';
 import {readRecord, recordWriter, type Slices} from './savedRecord';
 
@@ -121,8 +122,13 @@ export function persist<State>(
   function gather() {
     // Away from the front timers may stand still, and the app may be ended at any time.
     if (!isInFront) writeNow();
-    // A failed writing is made up for with the next change.
-    else timer ??= setTimeout(() => flush().catch(() => {}), gatheringTime);
+    // Megabytes are written, which would hold up a page that turns.
+    else timer ??= setTimeout(() => (isStill() ? writeLater() : whenStill(writeLater)), gatheringTime);
+  }
+
+  /** A failed writing is made up for with the next change. */
+  function writeLater() {
+    flush().catch(() => {});
   }
 
   /** Writes what has changed at once; done when it is in the storage. */

@@ -13,8 +13,10 @@ import {StyleSheet, View, useWindowDimensions, type ViewStyle} from 'react-nativ
 import {GestureDetector} from 'react-native-gesture-handler';
 import Animated, {useAnimatedStyle, useSharedValue, type SharedValue} from 'react-native-reanimated';
 import {stopClicksOfDrags} from '#/platform/drawing/clicksOfDrags';
+import {setMoving} from '#/platform/drawing/stillness';
 import {outOfReach} from './outOfReach';
 import {forwardSign, useSideSwipe} from './useSideSwipe';
+import {PageDistance} from './WhenStill';
 
 export type PagerHandle = {
   /** Shows a page at once, also in the middle of a swipe; a page that doesn't exist changes nothing. */
@@ -74,10 +76,14 @@ export function Pager({
     slop: SLOP,
     duration: GLIDE,
     enabled: swipeEnabled && last > 0,
-    onHold: show,
+    onHold: index => {
+      setMoving(true);
+      show(index);
+    },
     onSettle: index => {
       show(index);
       tell(index);
+      setMoving(false);
     },
   });
 
@@ -93,6 +99,7 @@ export function Pager({
     aimAt(index);
     position.set(index);
     tell(index);
+    setMoving(false);
   });
   useLayoutEffect(() => {
     if (shown.jumps) jump(shown.index);
@@ -119,11 +126,13 @@ export function Pager({
                 Math.abs(index - shown.index) > 1 && styles.far,
               ]}
             >
-              <Page
-                index={index}
-                isNear={index === shown.index || Math.abs(index - middle) <= 1}
-                renderPage={renderPage}
-              />
+              <PageDistance value={Math.min(2, Math.abs(index - shown.index))}>
+                <Page
+                  index={index}
+                  isNear={index === shown.index || Math.abs(index - middle) <= 1}
+                  renderPage={renderPage}
+                />
+              </PageDistance>
             </View>
           ))}
         </Animated.View>

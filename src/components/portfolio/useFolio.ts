@@ -15,9 +15,6 @@ export const findFolio = (state: RootState, id?: FolioId): Folio | undefined =>
     ? (byId(state, state.app.folio_active_id) ?? state.app.folio_all.find(({main}) => main))
     : byId(state, id);
 
-/** The portfolio whose page is in view: without an active and a main one it is the first. */
-export const shownFolio = (state: RootState) => findFolio(state) ?? state.app.folio_all.at(0);
-
 export const sortOf = ({app}: RootState, id: FolioId | undefined): FolioSort =>
   app.folio_active_sort[String(id)] ?? AppConstants.folioBaseSort;
 

@@ -1,4 +1,5 @@
 import {loadOtherFonts} from '#/platform/drawing/fonts';
+import {whenStill} from '#/platform/drawing/stillness';
 import {store} from '#/store/store';
 import {utils} from '#/utils';
 import type {Later} from '#/components/later';
@@ -30,6 +31,7 @@ export async function fetchAhead() {
   loadOtherFonts();
   for (const {fetch} of [tabs, screens, dialogs].flatMap(parts => Object.values<Later>(parts))) {
     if (!fetch) continue;
+    await new Promise<void>(whenStill);
     // One that can't be had now is fetched when it is opened.
     await fetch().catch(() => {});
     await utils.asyncDelay(PAUSE);

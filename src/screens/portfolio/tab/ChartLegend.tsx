@@ -9,6 +9,13 @@ import {shareText} from './summaryTexts';
 
 type Props = {legend: LegendEntry[]; active: number; onPick: (index: number) => void};
 
+const MARGIN = 20;
+const ROW = 20;
+const GAP = 2;
+
+/** It is the same at every font size. */
+export const legendHeight = (coins: number) => MARGIN + Math.ceil(coins / 2) * (ROW + GAP) - GAP;
+
 /** The coins of the ring with their shares, two in a row. A tap chooses a coin. */
 export function ChartLegend({legend, active, onPick}: Props) {
   const {getStyle} = useApp();
@@ -39,9 +46,9 @@ export function ChartLegend({legend, active, onPick}: Props) {
 }
 
 const styles = styleTable({
-  columns: {marginTop: 20, marginHorizontal: 16, flexDirection: 'row', columnGap: 24},
-  column: {flexShrink: 1, rowGap: 2},
-  cell: {minHeight: 20, flexDirection: 'row', alignItems: 'center', gap: 6},
+  columns: {marginTop: MARGIN, marginHorizontal: 16, flexDirection: 'row', columnGap: 24},
+  column: {flexShrink: 1, rowGap: GAP},
+  cell: {minHeight: ROW, flexDirection: 'row', alignItems: 'center', gap: 6},
   dot: {width: 12, height: 12, borderRadius: 6},
   label: {
     flexShrink: 1,

@@ -21,19 +21,21 @@ const lifted = {centre: SIDE / 2, outer: 118.6, inner: 82.1, corner: 1.4};
 const SEAM = 0.45;
 
 /** The ring of a portfolio's coins. The chosen one stands out of it. */
-export const DonutChart = ({legend, slices, active}: Props) => (
-  <Svg width={SIDE} height={SIDE} style={styles.ring}>
-    {legend.map(({id, color}, index) => (
-      <Path
-        key={id}
-        d={sliceOutline(slices[index], index === active ? lifted : ring)}
-        fill={color}
-        stroke={color}
-        strokeWidth={SEAM}
-      />
-    ))}
-  </Svg>
-);
+export function DonutChart({legend, slices, active}: Props) {
+  // One path for all slices of a colour: there are far fewer of them.
+  const outlines = new Map<string, string>();
+  legend.forEach(({color}, index) => {
+    const outline = sliceOutline(slices[index], index === active ? lifted : ring);
+    outlines.set(color, (outlines.get(color) ?? '') + outline);
+  });
+  return (
+    <Svg width={SIDE} height={SIDE} style={styles.ring}>
+      {[...outlines].map(([color, outline]) => (
+        <Path key={color} d={outline} fill={color} stroke={color} strokeWidth={SEAM} />
+      ))}
+    </Svg>
+  );
+}
 
 const styles = StyleSheet.create({
   // It reaches over the edges of its area, which stays where it is in every layout direction.

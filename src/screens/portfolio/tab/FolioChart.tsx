@@ -1,11 +1,12 @@
 import {useState} from 'react';
 import {Pressable, View} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
+import {WhenStill} from '#/components/paging/WhenStill';
 import type {LegendEntry} from '#/model/legend';
 import {styleTable} from '#/theme/styleTable';
 import {useApp} from '#/components/useApp';
 import {ChartCenter} from './ChartCenter';
-import {ChartLegend} from './ChartLegend';
+import {ChartLegend, legendHeight} from './ChartLegend';
 import {sliceAngles, sliceAt} from './donut';
 import {DonutChart, RING_AREA} from './DonutChart';
 
@@ -50,7 +51,9 @@ export function FolioChart({legend, currencySymbol, onChartCenterPress}: Props) 
           />
         )}
       </View>
-      <ChartLegend legend={legend} active={active} onPick={pick} />
+      <WhenStill before={<View style={{height: legendHeight(legend.length)}} />}>
+        <ChartLegend legend={legend} active={active} onPick={pick} />
+      </WhenStill>
     </View>
   );
 }

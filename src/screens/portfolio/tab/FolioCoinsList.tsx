@@ -18,8 +18,6 @@ import {useGradually} from './useGradually';
 type Props = {
   /** In the order of the screen. */
   data: FolioCoinFigures[];
-  /** The others of several portfolios lie beside the screen. */
-  isInView: boolean;
   currencySymbol: string;
   isETH: boolean;
   period: string;
@@ -43,7 +41,6 @@ const lift = () => {};
 /** The coins of a portfolio. A held card can be dragged to another place. */
 export function FolioCoinsList({
   data,
-  isInView,
   currencySymbol,
   isETH,
   period,
@@ -58,7 +55,7 @@ export function FolioCoinsList({
   const {getColor, getStyle, lang} = useApp();
   const alerts = useAppSelector(state => listOf(state.alerts.coins_list_payload));
   const [dragged, setDragged] = useState<string | null>(null);
-  const count = useGradually(data.length, isInView);
+  const count = useGradually(data.length);
   const alerted = new Set(alerts.map(({coin}) => coin.id));
   const drag = (key: string | null) => {
     setDragged(key);

@@ -2,7 +2,8 @@ import {useEffect, useState} from 'react';
 import {View, type ScrollView} from 'react-native';
 import {useAnimatedRef} from 'react-native-reanimated';
 import {FadeLine} from '#/components/layout/FadeLine';
-import {shownFolio, useFolio} from '#/components/portfolio/useFolio';
+import {WhenStill} from '#/components/paging/WhenStill';
+import {useFolio} from '#/components/portfolio/useFolio';
 import {PullableScrollView} from '#/components/refresh/PullableScrollView';
 import {RefreshableWrapper} from '#/components/refresh/RefreshableWrapper';
 import {folioRefs} from '#/components/tabLists';
@@ -10,7 +11,6 @@ import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
 import {Icon} from '#/icons/Icon';
-import {sameId} from '#/model/ids';
 import {folioLegend} from '#/model/legend';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {appReducerSetParam, folioCustomOrderAction, folioSetSortAction} from '#/store/slices/app';
@@ -19,6 +19,7 @@ import {font} from '#/theme/theme';
 import type {FolioId} from '#/types/folio';
 import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
+import {CardGrounds} from './CardGrounds';
 import {FolioCoinsList} from './FolioCoinsList';
 import type {FolioDialog} from './FolioDialogs';
 import {reportSort, reportSummary} from './folioReports';
@@ -44,7 +45,6 @@ export function FolioPage({id, index, openDialog, onDrag, onPull, navigation}: P
   const dispatch = useAppDispatch();
   const {folio, sort, coins, currencySymbol, isETH} = useFolio(id);
   const customOrder = useAppSelector(({app}) => app.folio_custom_order);
-  const isInView = useAppSelector(state => sameId(shownFolio(state)?.id, id));
   const isCollapsed = useAppSelector(({app}) => app.folio_stats_collapsed);
   const [isDragging, setDragging] = useState(false);
   const [isPulling, setPulling] = useState(false);
@@ -109,20 +109,21 @@ export function FolioPage({id, index, openDialog, onDrag, onPull, navigation}: P
         onChartCenterPress={openCoin}
         onElementLayout={index === 0 ? showCard : undefined}
       />
-      <FolioCoinsList
-        data={sortedCoins(coins, sort, customOrder)}
-        isInView={isInView}
-        currencySymbol={currencySymbol}
-        isETH={isETH}
-        period={period}
-        onPress={openCoin}
-        onEdit={coin => openDialog({type: 'coin', folioId: id, coinId: coin.id})}
-        onAddCoin={() => navigation.navigate('AddCoinScreen')}
-        onDrag={drag}
-        onRearrange={rearrange}
-        scrollView={scrollView}
-        firstCard={index === 0 ? card : undefined}
-      />
+      <WhenStill before={<CardGrounds count={coins.length} />}>
+        <FolioCoinsList
+          data={sortedCoins(coins, sort, customOrder)}
+          currencySymbol={currencySymbol}
+          isETH={isETH}
+          period={period}
+          onPress={openCoin}
+          onEdit={coin => openDialog({type: 'coin', folioId: id, coinId: coin.id})}
+          onAddCoin={() => navigation.navigate('AddCoinScreen')}
+          onDrag={drag}
+          onRearrange={rearrange}
+          scrollView={scrollView}
+          firstCard={index === 0 ? card : undefined}
+        />
+      </WhenStill>
     </>
   );
   return (

@@ -1,5 +1,3 @@
-import {shownFolio} from '#/components/portfolio/useFolio';
-import type {RootState} from '#/store/store';
 import type {Folio} from '#/types/folio';
 import {activeAfter} from './activeFolio';
 
@@ -20,15 +18,4 @@ test.each<
   ['the last one was deleted', {before: list('a*'), now: [], active: 'a'}, null],
 ])('%s', (_, {isCreating = false, ...lists}, expected) => {
   expect(activeAfter({...lists, isCreating})).toBe(expected);
-});
-
-test.each<[shown: number, active: number | null, main: number]>([
-  [2, 2, 1],
-  [1, null, 1],
-  [1, 9, 1],
-  [0, null, 9],
-])('portfolio %i is in view while %s is active and %i the main one', (shown, active, main) => {
-  const folio_all = [0, 1, 2].map(id => ({id, main: id === main}));
-  const state = {app: {folio_all, folio_active_id: active}} as unknown as RootState;
-  expect(shownFolio(state)?.id).toBe(shown);
 });
