@@ -65,7 +65,7 @@ export function Root() {
                 paddingBottom: isIos || bar.noSafeArea ? 0 : utils.getBottomInset(),
               }}
             >
-              <Navigation start={CoreScreen} withTabs={beginsWithTabs()} />
+              <Navigation start={CoreScreen} beginsWithTabs={beginsWithTabs} />
             </SafeAreaView>
             <Overlays />
           </ModalLayer>

@@ -1,6 +1,6 @@
 import {DarkTheme, DefaultTheme, NavigationContainer} from '@react-navigation/native';
 import {createStackNavigator, type StackNavigationOptions} from '@react-navigation/stack';
-import {useMemo, type ComponentType} from 'react';
+import {useMemo, useState, type ComponentType} from 'react';
 import {navigationRef} from '#/platform/exchange/navigation';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {navActiveTabSetAction, navRouteSetAction} from '#/store/slices/nav';
@@ -46,12 +46,13 @@ const optionsOf =
 
 type Props = {
   start: ComponentType<ScreenProps<'CoreScreen'>>;
-  /** The tabs lie over the start from the beginning. */
-  withTabs: boolean;
+  /** Whether the tabs lie over the start from the beginning. */
+  beginsWithTabs: () => boolean;
 };
 
 /** The stack in which every screen is opened; it begins with what the start shows. */
-export function Navigation({start, withTabs}: Props) {
+export function Navigation({start, beginsWithTabs}: Props) {
+  const [initialState] = useState(() => (beginsWithTabs() ? startWithTabs : undefined));
   const dispatch = useAppDispatch();
   const isDark = useAppSelector(({app}) => app.style_params.dark_theme);
   const theme = useMemo(() => {
@@ -69,7 +70,7 @@ export function Navigation({start, withTabs}: Props) {
   return (
     <NavigationContainer
       ref={navigationRef}
-      initialState={withTabs ? startWithTabs : undefined}
+      initialState={initialState}
       theme={theme}
       direction={utils.isRTL() ? 'rtl' : 'ltr'}
       documentTitle={{enabled: false}}
