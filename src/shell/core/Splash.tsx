@@ -40,6 +40,7 @@ export function Splash() {
   return <View style={getStyle(styles.screen)}>{isSlow ? <Waiting /> : null}</View>;
 }
 
+/** What there is to see when a start takes long. */
 function Waiting() {
   const {getStyle, lang} = useApp();
   const isAsking = useAppSelector(({app}) => app.init_fetching);
