@@ -1,7 +1,7 @@
 import {useLayoutEffect, useState} from 'react';
-import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {Provider} from 'react-redux';
 import {loadFonts} from '#/platform/drawing/fonts';
+import {GestureRoot} from '#/platform/drawing/gestureRoot';
 import {keepLaunchScreen} from '#/platform/drawing/launchScreen';
 import {persistor, store} from '#/store/store';
 import {beforeFirstScreen} from './beforeFirstScreen';
@@ -24,9 +24,9 @@ export function App() {
   if (!isReady) return null;
   return (
     <Provider store={store}>
-      <GestureHandlerRootView style={{flex: 1}}>
+      <GestureRoot style={{flex: 1}}>
         <Root />
-      </GestureHandlerRootView>
+      </GestureRoot>
     </Provider>
   );
 }

@@ -1,7 +1,6 @@
 import {FlashList, type FlashListRef} from '@shopify/flash-list';
 import {Fragment, useRef, useState} from 'react';
 import {View, type NativeScrollEvent, type ScrollView} from 'react-native';
-import {useAnimatedRef} from 'react-native-reanimated';
 import {later} from '#/components/later';
 import {Loader} from '#/components/loaders/Loader';
 import {NoInternet} from '#/components/loaders/NoInternet';
@@ -69,7 +68,7 @@ export function CoinsList({
 }: Props) {
   const [dragged, setDragged] = useState<string | null>(null);
   const [isAtTop, setAtTop] = useState(true);
-  const scrollView = useAnimatedRef<ScrollView>();
+  const scrollView = useRef<ScrollView>(null);
   /** How many coins stood above the end that the user has reached; null away from it. */
   const endReached = useRef<number | null>(null);
 
@@ -111,8 +110,7 @@ export function CoinsList({
     }
   };
   const hold = (list: FlashListRef<CoinItem> | null) => {
-    const view = list?.getNativeScrollRef();
-    if (view) scrollView(view);
+    scrollView.current = list?.getNativeScrollRef() ?? null;
     onRef?.(list);
   };
 

@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState, type ReactElement} from 'react';
+import {useEffect, useEffectEvent, useRef, type ReactElement} from 'react';
 import {
   StyleSheet,
   View,
@@ -7,20 +7,15 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import {Gesture, GestureDetector, type PanGesture} from 'react-native-gesture-handler';
-import Animated, {
-  useAnimatedReaction,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-  type SharedValue,
-} from 'react-native-reanimated';
-import {scheduleOnRN} from 'react-native-worklets';
-import {stopClicksOfDrags} from '#/platform/drawing/clicksOfDrags';
+import {
+  PullableScrollView,
+  PullArea,
+  type PullAreaHandle,
+  type PullAreaProps,
+} from '#/platform/drawing/pullArea';
+import {pullLimits, type PullOptions} from '#/platform/drawing/pullLimits';
 import {FadeLine} from '../layout/FadeLine';
 import {Loader, type LoaderHandle} from '../loaders/Loader';
-import {PullableScrollView, ScrollContext} from './PullableScrollView';
-import {configurePull, type PullOptions} from './pullGesture';
 
 /** What the wrapped list must be given; content that is no list stands in a `PullableScrollView`. */
 export type PullableListProps = Pick<
@@ -40,7 +35,7 @@ type Props = PullOptions & {
   refreshHeight?: number;
   /** The list counts as at its top up to this offset. */
   refreshOffsetY?: number;
-  hitSlop?: Parameters<PanGesture['hitSlop']>[0];
+  hitSlop?: PullAreaProps['hitSlop'];
   /** The list's own handlers. */
   onScroll?: (scrolled: NativeScrollEvent) => void;
   onScrollEndDrag?: () => void;
@@ -53,16 +48,14 @@ type Props = PullOptions & {
   /** A worklet for a header that follows: the way left of a pull, or the offset of a list scrolled further down. */
   onScrollCallback?: (position: number, isScrolling?: boolean) => void;
   /** While true at the start of a drag, the drag is only reported. */
-  pulldownWithoutRefresh?: SharedValue<boolean>;
+  pulldownWithoutRefresh?: PullAreaProps['onlyReports'];
   /** Receives how far the list is pulled. */
-  contentOffset?: SharedValue<number>;
+  contentOffset?: PullAreaProps['pulled'];
   wrapperStyle?: StyleProp<ViewStyle>;
 };
 
 /** The longest wait for the owner to begin loading, in milliseconds. */
 const BEGIN_TIME = 1000;
-/** A reported pull counts down from here. */
-const REPORTED_WAY = 150;
 
 /** Pull to refresh: the list follows the finger and uncovers the loader behind it. */
 export function RefreshableWrapper({
@@ -84,125 +77,95 @@ export function RefreshableWrapper({
   ...options
 }: Props) {
   const {inverted = false} = options;
-  const [loader, setLoader] = useState<LoaderHandle | null>(null);
+  const loader = useRef<LoaderHandle>(null);
+  const area = useRef<PullAreaHandle>(null);
+  const offset = useRef(0);
   /** Counts the refreshes that were asked for and those that began. */
-  const refreshCount = useSharedValue(0);
-  const listContentOffsetY = useSharedValue(0);
-  const loaderOffsetY = useSharedValue(0);
-  const isLoaderActive = useSharedValue(false);
-  const isRefreshing = useSharedValue(false);
-  const onlyReports = useSharedValue(false);
-  const threshold = refreshHeight / 2;
-  const [scroll] = useState(() => Gesture.Native());
-  const area = useRef<View>(null);
-  useLayoutEffect(() => stopClicksOfDrags(area.current), []);
+  const refreshCount = useRef(0);
 
   const moveBack = () => {
-    loader?.setProgress(0);
-    isRefreshing.set(false);
-    isLoaderActive.set(false);
-    loaderOffsetY.set(inverted ? 0 : withTiming(0));
+    loader.current?.setProgress(0);
+    area.current?.moveBack();
   };
   const endRefresh = useEffectEvent(moveBack);
   useEffect(() => {
-    if (isLoading) refreshCount.set(count => count + 1);
+    if (isLoading) refreshCount.current += 1;
     else endRefresh();
-  }, [isLoading, refreshCount]);
+  }, [isLoading]);
 
   const refresh = () => {
-    const asked = refreshCount.get() + 1;
-    refreshCount.set(asked);
+    refreshCount.current += 1;
+    const asked = refreshCount.current;
     onRefresh();
-    loader?.setPlay();
+    loader.current?.setPlay();
     scrollToTop?.();
     // An owner that has nothing to load must not leave the list pulled down.
     setTimeout(() => {
-      if (refreshCount.get() === asked) moveBack();
+      if (refreshCount.current === asked) moveBack();
     }, BEGIN_TIME);
   };
 
   const follow = (distance: number) => {
-    if (distance > threshold) loader?.setPlay();
-    else loader?.setProgress(distance / refreshHeight);
+    if (distance > refreshHeight / 2) loader.current?.setPlay();
+    else loader.current?.setProgress(distance / refreshHeight);
   };
-  const begin = () => setScrollEnabled?.(false);
-  const complete = (refreshes: boolean, movesBack: boolean) => {
+  const complete = (refreshes: boolean, hasPulled: boolean) => {
     onGestureCompleted?.();
     if (refreshes) refresh();
-    if (movesBack) moveBack();
+    else if (hasPulled) moveBack();
     setScrollEnabled?.(true);
   };
 
-  const pull = Gesture.Pan()
-    .onStart(() => onlyReports.set(pulldownWithoutRefresh?.get() ?? false))
-    .onUpdate(({translationY}) => {
-      if (onScrollCallback && onlyReports.get()) {
-        onScrollCallback(REPORTED_WAY - translationY);
-        return;
+  const scrolled: PullableListProps['onScroll'] = ({nativeEvent}) => {
+    const {y} = nativeEvent.contentOffset;
+    if (y > offset.current) onScrollCallback?.(y, true);
+    offset.current = y;
+    area.current?.noteOffset(y);
+    onScroll?.(nativeEvent);
+  };
+  const letGo = () => {
+    onScrollEndDrag?.();
+    onGestureCompleted?.();
+  };
+  return (
+    <PullArea
+      ref={area}
+      loader={
+        <View style={inverted ? styles.lowerLoader : styles.loader}>
+          <Loader ref={loader} controlled noZIndex />
+        </View>
       }
-      const distance = inverted ? -translationY : translationY;
-      if (isRefreshing.get() || distance < 0) return;
-      if (!isLoaderActive.get()) {
-        if (listContentOffsetY.get() > refreshOffsetY) return;
-        isLoaderActive.set(true);
-        scheduleOnRN(begin);
-      }
-      loaderOffsetY.set(Math.min(distance, refreshHeight));
-      scheduleOnRN(follow, loaderOffsetY.get());
-    })
-    .onFinalize((_event, wasPulling) => {
-      if (!wasPulling) return;
-      const isIdle = !isRefreshing.get();
-      const refreshes = isIdle && isLoaderActive.get() && loaderOffsetY.get() >= threshold;
-      if (refreshes) {
-        isRefreshing.set(true);
-        loaderOffsetY.set(withTiming(threshold));
-      }
-      scheduleOnRN(complete, refreshes, isIdle && !refreshes && isLoaderActive.get());
-    });
-  configurePull(pull, scroll, options);
-  if (hitSlop) pull.hitSlop(hitSlop);
-
-  useAnimatedReaction(
-    () => loaderOffsetY.get(),
-    distance => contentOffset?.set(distance),
+      limits={pullLimits(options)}
+      isInverted={inverted}
+      refreshHeight={refreshHeight}
+      refreshOffsetY={refreshOffsetY}
+      hitSlop={hitSlop}
+      onBegin={() => setScrollEnabled?.(false)}
+      onPull={follow}
+      onEnd={complete}
+      onReport={onScrollCallback}
+      onlyReports={pulldownWithoutRefresh}
+      pulled={contentOffset}
+      style={wrapperStyle}
+    >
+      <PulledList draw={children} onScroll={scrolled} onScrollEndDrag={letGo} />
+      {isLoading ? <FadeLine style={inverted ? styles.lowerFade : styles.fade} /> : null}
+    </PullArea>
   );
-  const moving = useAnimatedStyle(() => ({
-    transform: [{translateY: loaderOffsetY.get() * (inverted ? -1 : 1)}],
-  }));
-  const list: PullableListProps = {
+}
+
+type ListProps = Pick<PullableListProps, 'onScroll' | 'onScrollEndDrag'> & {draw: Props['children']};
+
+const PulledList = ({draw, ...handlers}: ListProps) =>
+  draw({
     bounces: false,
     overScrollMode: 'never',
     scrollEventThrottle: 16,
     renderScrollComponent: drawScrollView,
-    onScroll: ({nativeEvent}) => {
-      const {y} = nativeEvent.contentOffset;
-      if (y > listContentOffsetY.get()) onScrollCallback?.(y, true);
-      listContentOffsetY.set(y);
-      onScroll?.(nativeEvent);
-    },
-    onScrollEndDrag: () => {
-      onScrollEndDrag?.();
-      onGestureCompleted?.();
-    },
-  };
-  return (
-    <GestureDetector gesture={pull} touchAction="pan-y">
-      <View ref={area} style={[styles.fill, wrapperStyle]}>
-        <View style={inverted ? styles.lowerLoader : styles.loader}>
-          <Loader ref={setLoader} controlled noZIndex />
-        </View>
-        <Animated.View style={[styles.fill, moving]}>
-          <ScrollContext value={scroll}>{children(list)}</ScrollContext>
-          {isLoading ? <FadeLine style={inverted ? styles.lowerFade : styles.fade} /> : null}
-        </Animated.View>
-      </View>
-    </GestureDetector>
-  );
-}
+    ...handlers,
+  });
 
 const styles = StyleSheet.create({
-  fill: {flex: 1},
   loader: {position: 'absolute', top: 5, width: '100%', alignItems: 'center'},
   lowerLoader: {position: 'absolute', bottom: 15, width: '100%', alignItems: 'center'},
   fade: {position: 'absolute', top: -12},

@@ -8,7 +8,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import Animated, {useAnimatedStyle, useSharedValue, withSequence, withTiming} from 'react-native-reanimated';
+import {RippleCircle} from './RippleCircle';
 
 type Props = Omit<PressableProps, 'style' | 'onPress' | 'children'> & {
   children?: ReactNode;
@@ -39,15 +39,11 @@ export function Ripple({
   ...rest
 }: Props) {
   const [diameter, setDiameter] = useState<number | null>(null);
-  const scale = useSharedValue(0);
+  /** Of the circle, which is drawn with the first one. */
+  const [plays, setPlays] = useState(0);
   const pending = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const play = () => {
-    scale.value = withSequence(
-      withTiming(1.5, {duration: rippleDuration}),
-      withTiming(0, {duration: rippleDuration}),
-    );
-  };
+  const play = () => setPlays(before => before + 1);
   const handStarter = useEffectEvent(() => getRippleStarter?.(play));
   useEffect(() => handStarter(), []);
 
@@ -64,7 +60,6 @@ export function Ripple({
   };
 
   const size = diameter === null ? StyleSheet.absoluteFill : {width: diameter, height: diameter};
-  const growing = useAnimatedStyle(() => ({transform: [{scale: scale.value}]}));
   return (
     <Pressable
       role="button"
@@ -75,9 +70,13 @@ export function Ripple({
       {...rest}
     >
       <View style={styles.behind}>
-        <Animated.View
-          style={[size, {borderRadius: 1000, backgroundColor: rippleColor, opacity: rippleOpacity}, growing]}
-        />
+        {plays ? (
+          <RippleCircle
+            plays={plays}
+            duration={rippleDuration}
+            style={[size, {backgroundColor: rippleColor, opacity: rippleOpacity}]}
+          />
+        ) : null}
       </View>
       {children}
     </Pressable>

@@ -1,7 +1,7 @@
 import {useEffect, useState, type ReactNode} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
-import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
+import {FADE, Fading} from './Fading';
 
 type Props = {
   items: ReactNode[];
@@ -14,27 +14,26 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-const FADE = 500;
 /** An item has left so long before its turn ends. */
 const GAP = 200;
 
 /** Shows one of its items at a time, each for the same while. */
 export function Alternator({items, period, isTurning = true, pressable = false, style}: Props) {
   const [turn, setTurn] = useState(0);
-  const opacity = useSharedValue(0);
+  const [hasLeft, setLeft] = useState(false);
 
   useEffect(() => {
     if (!isTurning) return;
-    opacity.set(withTiming(1, {duration: FADE}));
-    const leave = setTimeout(() => opacity.set(withTiming(0, {duration: FADE})), period - FADE - GAP);
+    const leave = setTimeout(() => setLeft(true), period - FADE - GAP);
     const next = setTimeout(() => setTurn(turn + 1), period);
     return () => {
       clearTimeout(leave);
       clearTimeout(next);
+      setLeft(false);
     };
-  }, [turn, period, isTurning, opacity]);
+  }, [turn, period, isTurning]);
 
-  const fading = useAnimatedStyle(() => ({opacity: opacity.get()}));
+  const item = items[turn % items.length];
   return (
     <DebouncedTouchable
       disabled={!pressable}
@@ -43,7 +42,8 @@ export function Alternator({items, period, isTurning = true, pressable = false, 
       onPress={() => setTurn(turn + 1)}
       style={style}
     >
-      <Animated.View style={fading}>{items[turn % items.length]}</Animated.View>
+      {/* The first one stands there with its screen. */}
+      {turn || hasLeft ? <Fading isShown={!hasLeft}>{item}</Fading> : item}
     </DebouncedTouchable>
   );
 }

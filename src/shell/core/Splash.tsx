@@ -1,6 +1,5 @@
 import {useEffect, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
-import Animated, {FadeIn} from 'react-native-reanimated';
+import {View} from 'react-native';
 import {Loader} from '#/components/loaders/Loader';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
@@ -47,9 +46,7 @@ function Waiting() {
   const hasFailed = useAppSelector(({app}) => Boolean(app.init_error && !app.init_response_data));
   return (
     <>
-      <Animated.View entering={FadeIn.duration(150)} style={StyleSheet.absoluteFill}>
-        <SplashPicture />
-      </Animated.View>
+      <SplashPicture />
       <QVText style={getStyle(styles.slogan)}>{lang('splashScreen.desc')}</QVText>
       {isAsking ? <Loader style={getStyle(styles.loader)} /> : null}
       {hasFailed ? (

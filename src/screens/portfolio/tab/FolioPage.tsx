@@ -4,7 +4,7 @@ import {useAnimatedRef} from 'react-native-reanimated';
 import {FadeLine} from '#/components/layout/FadeLine';
 import {WhenStill} from '#/components/paging/WhenStill';
 import {useFolio} from '#/components/portfolio/useFolio';
-import {PullableScrollView} from '#/components/refresh/PullableScrollView';
+import {PullableScrollView} from '#/platform/drawing/pullArea';
 import {RefreshableWrapper} from '#/components/refresh/RefreshableWrapper';
 import {folioRefs} from '#/components/tabLists';
 import {QVText} from '#/components/text/QVText';
