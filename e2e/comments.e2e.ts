@@ -127,7 +127,8 @@ visit('older comments come without moving the ones that are read', async ({page}
   await page.waitForTimeout(1000);
   await page.mouse.move(195, 400);
   await page.mouse.wheel(0, -9000);
-  await shown(page, 'Load more').waitFor();
+  // Scrolled to already, so that the click itself moves nothing.
+  await shown(page, 'Load more').click({trial: true});
   await page.waitForTimeout(1000);
   const time = await page
     .getByText(/^June/)

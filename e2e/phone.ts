@@ -1,4 +1,7 @@
-import type {BrowserContextOptions, CDPSession} from 'playwright-core';
+import type {Browser, BrowserContextOptions, CDPSession, Locator, Page} from 'playwright-core';
+
+/** What a browser pretends to be, and what the app has saved on it. */
+export type Phone = BrowserContextOptions & {record?: string};
 
 /** The saved state of somebody who has agreed already and opens the app on the market. */
 const saved = {
@@ -19,17 +22,14 @@ export const savedRecord = (fields: object = {}, locale = 'EN') =>
   JSON.stringify({app: JSON.stringify({...saved, ...fields}), lang: JSON.stringify({locale})});
 
 /** A phone on which the app has run before. */
-export const phoneWith = (fields: object, locale?: string): BrowserContextOptions => {
-  const localStorage = [{name: 'quorvin/persist:root', value: savedRecord(fields, locale)}];
-  return {
-    viewport: {width: 390, height: 844},
-    deviceScaleFactor: 2,
-    hasTouch: true,
-    locale: 'en-US',
-    timezoneId: 'UTC',
-    storageState: {cookies: [], origins: [{origin: 'http://localhost:8081', localStorage}]},
-  };
-};
+export const phoneWith = (fields: object, locale?: string): Phone => ({
+  viewport: {width: 390, height: 844},
+  deviceScaleFactor: 2,
+  hasTouch: true,
+  locale: 'en-US',
+  timezoneId: 'UTC',
+  record: savedRecord(fields, locale),
+});
 export const phone = phoneWith({});
 
 /** A phone whose user has chosen how the app looks. */
@@ -37,13 +37,41 @@ export const phoneLooking = (look: Partial<typeof saved.style_params>, locale?: 
   phoneWith({style_params: {...saved.style_params, ...look}}, locale);
 
 /** The narrowest phone with the largest font, for visits that depend on the width. */
-export const smallPhone: BrowserContextOptions = {
+export const smallPhone: Phone = {
   ...phoneLooking({font_size: 1.4}),
   viewport: {width: 360, height: 740},
 };
 
 /** Laid over a phone: the app has just been installed. */
-export const newPhone: BrowserContextOptions = {storageState: undefined};
+export const newPhone: Phone = {record: undefined};
+
+/**
+ * A phone of its own in this browser. The app's page itself stores the record, before its first start: a storage state
+ * is written by a page that closes at once, and a large one is sometimes lost with it.
+ */
+export async function openPhone(browser: Browser, {record, ...options}: Phone) {
+  const context = await browser.newContext(options);
+  const store = (text: string) => {
+    if (location.origin !== 'http://localhost:8081' || localStorage.getItem('hasRecord')) return;
+    localStorage.setItem('hasRecord', 'yes');
+    localStorage.setItem('quorvin/persist:root', text);
+  };
+  if (record) await context.addInitScript(store, record);
+  return context;
+}
+
+/**
+ * Takes hold of a row that can be dragged to another place. Its list places the rows itself once it has measured them,
+ * and lifts none before.
+ */
+export async function lift(page: Page, row: Locator, [x, y]: number[]) {
+  const place = (style: string) =>
+    row.locator(`xpath=ancestor::*[contains(@style, "scale(1") and contains(@style, "${style}")]`);
+  await place('position: absolute').waitFor();
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await place('scale(1.0').waitFor();
+}
 
 /** A finger's way over the screen. */
 export async function drag(session: CDPSession, [x, y]: number[], [toX, toY]: number[], steps = 12) {

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Locator, Page, Route} from 'playwright-core';
 import {dispatch, openScreen, stateOf, whenStarted} from './appStore';
-import {drag, phoneWith} from './phone';
+import {drag, lift, phoneWith, savedRecord} from './phone';
 import {drawnCards, watchFolioCards} from './redraws';
 import {visit} from './visit';
 
@@ -104,9 +104,7 @@ visit(
     };
     const before = await order();
     const {x, y} = (await coin('Cardano').boundingBox())!;
-    await page.mouse.move(x + 60, y + 20);
-    await page.mouse.down();
-    await page.waitForTimeout(700);
+    await lift(page, coin('Cardano'), [x + 60, y + 20]);
     await page.mouse.move(x + 20, y + 130, {steps: 15});
     await page.waitForTimeout(300);
     await page.mouse.up();
@@ -213,10 +211,10 @@ visit(
   holder,
 );
 
-const locked = phoneWith({folio_all: [folio('A', true, 1)]});
-const [{localStorage}] = (locked.storageState as {origins: {localStorage: {value: string}[]}[]}).origins;
 const pro = JSON.stringify({security_params: {pin_enabled: true}});
-localStorage[0].value = JSON.stringify({...JSON.parse(localStorage[0].value), pro});
+const locked = {
+  record: JSON.stringify({...JSON.parse(savedRecord({folio_all: [folio('A', true, 1)]})), pro}),
+};
 
 visit(
   'with the lock on, neither names nor figures are drawn before the passcode',

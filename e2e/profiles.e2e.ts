@@ -18,8 +18,10 @@ visit('of two profiles that lie over each other each keeps its own content', asy
   await whenStarted(page);
   // The second one is asked for before the first has come, which drops the answer to the first.
   await answerNext({path: '/account/1/profile/', delay: 60_000});
+  const asked = page.waitForRequest(request => request.url().includes('/account/1/profile/'));
   await openScreen(page, 'UserInfoScreen', ADA);
   await page.getByText('User profile').waitFor();
+  await asked;
   await page.waitForTimeout(1500);
   await openScreen(page, 'UserInfoScreen', MONA);
   await named(page, 'Mona');

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import {readFileSync} from 'node:fs';
 import type {Page} from 'playwright-core';
 import {dispatch, openScreen, stateOf, whenStarted} from './appStore';
+import {lift} from './phone';
 import {visit} from './visit';
 
 const direction = (page: Page) => page.evaluate(() => document.documentElement.dir);
@@ -75,8 +76,7 @@ visit('a news tab is hidden and another one dragged, and the news follow', async
   const {y, height} = (await moved.boundingBox())!;
   // The handles stand at the start of the rows.
   const handle = 38;
-  await page.mouse.move(handle, y + height / 2);
-  await page.mouse.down();
+  await lift(page, moved, [handle, y + height / 2]);
   for (let way = 0; way <= 70; way += 10) {
     await page.waitForTimeout(50);
     await page.mouse.move(handle, y + height / 2 - way);

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
-import type {BrowserContext, BrowserContextOptions, Page} from 'playwright-core';
-import {newPhone, phoneWith} from './phone';
+import type {BrowserContext, Page} from 'playwright-core';
+import {newPhone, openPhone, phone, phoneWith} from './phone';
 import {appUrl} from './stage';
 import {visit} from './visit';
 
@@ -41,7 +41,7 @@ visit('a later launch asks the server once and waits behind the splash', async (
   await coin(page).waitFor();
   const starts: string[] = [];
   page.on('request', request => request.url().includes('/start/?') && starts.push(request.url()));
-  await answerNext({path: '/start/', delay: 1000});
+  await answerNext({path: '/start/', delay: 3000});
   await page.reload();
   await page.getByText('Blockchain news aggregator').waitFor();
   await market(page).waitFor({state: 'attached'});
@@ -70,7 +70,7 @@ visit('what a start without a connection could not fill comes with the connectio
 });
 
 visit('a first start that fails can be tried again', async ({browser}) => {
-  const context = await browser.newContext(phoneWith({}));
+  const context = await openPhone(browser, phone);
   await cutServers(context);
   const page = await context.newPage();
   await page.goto(appUrl);
@@ -81,7 +81,7 @@ visit('a first start that fails can be tried again', async ({browser}) => {
   await context.close();
 });
 
-const tapped: BrowserContextOptions = phoneWith({
+const tapped = phoneWith({
   screen_data: {screen: 'CoinInfoScreen', params: {item: {id: 1}}},
 });
 visit(

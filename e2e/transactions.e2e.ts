@@ -92,8 +92,9 @@ visit(
     await openBitcoin(page);
     await text(page, '0.15').click();
     await page.getByRole('button', {name: /^Change: Trevano/}).click();
-    await page.getByText('Long term', {exact: true}).last().click();
-    await text(page, 'Trading').click();
+    // By their roles, since the screen behind has such headings, too.
+    await button(page, 'Trevano Long term').click();
+    await page.getByRole('radio', {name: 'Trading'}).click();
     await field(page, /^Quantity/).fill('0.01');
 
     const getWell = await loseAnswers('**/transfer/', 'PUT');

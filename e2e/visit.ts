@@ -1,6 +1,6 @@
 import {after, describe, test} from 'node:test';
-import type {Browser, BrowserContextOptions, Page, Route} from 'playwright-core';
-import {phone} from './phone';
+import type {Browser, Page, Route} from 'playwright-core';
+import {openPhone, phone, type Phone} from './phone';
 import {appUrl, openStage} from './stage';
 
 /** Every visit begins at this time, for the app and the servers alike. */
@@ -33,13 +33,13 @@ export type Visit = {
 };
 type Steps = (visit: Visit) => Promise<void>;
 
-const visits: {name: string; steps: Steps; device: BrowserContextOptions}[] = [];
+const visits: {name: string; steps: Steps; device: Phone}[] = [];
 
 /**
  * One person's visit, with fresh server data, on a phone on which the app has run before: it opens on the market.
  * `newPhone` begins with the consent. An error that the page reports fails the visit.
  */
-export const visit = (name: string, steps: Steps, device: BrowserContextOptions = {}) =>
+export const visit = (name: string, steps: Steps, device: Phone = {}) =>
   void visits.push({name, steps, device});
 
 async function openLane(stage: Awaited<ReturnType<typeof openStage>>) {
@@ -62,7 +62,7 @@ async function openLane(stage: Awaited<ReturnType<typeof openStage>>) {
   async function run({name, steps, device}: (typeof visits)[number]) {
     world.reset();
     begun = Date.now();
-    const context = await browser.newContext({...phone, ...device});
+    const context = await openPhone(browser, {...phone, ...device});
     // The preview would start the page anew at each saved file.
     if (isPreview) await context.routeWebSocket(/./, () => {});
     const page = await context.newPage();

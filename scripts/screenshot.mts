@@ -1,5 +1,5 @@
 /** Takes the picture of the README: the coin list in light and dark. */
-import {phoneLooking} from '../e2e/phone';
+import {openPhone, phoneLooking} from '../e2e/phone';
 import {appUrl, openStage} from '../e2e/stage';
 
 const stage = await openStage();
@@ -7,7 +7,7 @@ const {browser, close} = await stage.openBrowser();
 const frame = await browser.newPage({viewport: {width: 840, height: 884}});
 const shots: string[] = [];
 for (const dark_theme of [false, true]) {
-  const context = await browser.newContext(phoneLooking({dark_theme}));
+  const context = await openPhone(browser, phoneLooking({dark_theme}));
   const page = await context.newPage();
   await page.goto(appUrl);
   await page.getByText('Solana').first().waitFor();

@@ -3,10 +3,10 @@
  * of 2,000 points, all with the processor slowed four times, and prints how many frames each of them dropped.
  * E2E_KEEP_BUILD=1 measures the last build of the browser tests again.
  */
-import type {BrowserContextOptions, CDPSession, Page} from 'playwright-core';
+import type {CDPSession, Page} from 'playwright-core';
 import {acceptScripts, appUrl, openStage} from '../../e2e/stage';
 import {openScreen, whenStarted} from '../../e2e/appStore';
-import {drag, phone, phoneLooking, phoneWith} from '../../e2e/phone';
+import {drag, openPhone, phone, phoneLooking, phoneWith, type Phone} from '../../e2e/phone';
 import {makeFolios} from './folios';
 
 const SLOWDOWN = 4;
@@ -19,7 +19,7 @@ type List = {
   name: string;
   address?: string;
   firstRow: string;
-  device?: BrowserContextOptions;
+  device?: Phone;
   prepare?: (page: Page) => Promise<unknown>;
   /** What leads there from the first tab. */
   open?: (page: Page) => Promise<unknown>;
@@ -106,7 +106,7 @@ async function loadRows(session: CDPSession) {
 
 async function droppedFrames(list: List) {
   const {address = appUrl, firstRow, device = phone, prepare, open, isChart, isPaged} = list;
-  const context = await browser.newContext(device);
+  const context = await openPhone(browser, device);
   const page = await context.newPage();
   await acceptScripts(page);
   await prepare?.(page);

@@ -5,9 +5,9 @@
  */
 import {spawnSync} from 'node:child_process';
 import {mkdirSync, readFileSync, writeFileSync} from 'node:fs';
-import {chromium, type BrowserContextOptions} from 'playwright-core';
+import {chromium} from 'playwright-core';
 import {findChromium} from '../../e2e/chromium';
-import {phone} from '../../e2e/phone';
+import {openPhone, phone, type Phone} from '../../e2e/phone';
 import {appUrl} from '../../e2e/stage';
 import {buildWeb, serveWeb} from '../../e2e/webBuild';
 import {createServers} from '../../server/createServers';
@@ -58,20 +58,20 @@ const browser = await chromium.launch({
 });
 
 /** What a phone keeps of the app's first run. */
-async function keptPhone(): Promise<BrowserContextOptions> {
-  const context = await browser.newContext(phone);
+async function keptPhone(): Promise<Phone> {
+  const context = await openPhone(browser, phone);
   const page = await context.newPage();
   await page.goto(appUrl);
   await page.getByText('Bitcoin', {exact: true}).first().waitFor();
   await page.waitForTimeout(2000);
   const storageState = await context.storageState({indexedDB: true});
   await context.close();
-  return {...phone, storageState};
+  return {...phone, record: undefined, storageState};
 }
 
 /** The milliseconds from the launch to the frame that shows the first coin, with nothing over it. */
-async function launch(url: string, device: BrowserContextOptions, slowdown: number) {
-  const context = await browser.newContext(device);
+async function launch(url: string, device: Phone, slowdown: number) {
+  const context = await openPhone(browser, device);
   const page = await context.newPage();
   const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', {rate: slowdown});

@@ -4,7 +4,7 @@
  */
 import {mkdirSync} from 'node:fs';
 import {dispatch, openScreen, whenDrawn, whenStarted} from '../../e2e/appStore';
-import {phoneLooking} from '../../e2e/phone';
+import {openPhone, phoneLooking} from '../../e2e/phone';
 import {acceptScripts, appUrl, openStage} from '../../e2e/stage';
 import {screens, type ScreenShot} from './screens';
 
@@ -38,7 +38,7 @@ async function picture(lane: Lane, look: keyof typeof looks, screen: ScreenShot,
   };
   if (!screen.route) await prepareAnswers();
 
-  const context = await lane.browser.newContext(looks[look]);
+  const context = await openPhone(lane.browser, looks[look]);
   await context.routeWebSocket(/./, () => {});
   const page = await context.newPage();
   await acceptScripts(page);

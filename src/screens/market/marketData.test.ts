@@ -78,6 +78,7 @@ type Change = Partial<MarketMoment>;
 test.each<[string, Change | null, Change, string[]]>([
   ['the tab opens', null, {}, ['ALERTS_COINS_LIST', 'COINS_GLOBAL']],
   ['it opens while the start request runs', null, {isStarting: true}, []],
+  ['the start request has failed', {isStarting: true, held: {}}, {held: {}}, ['ALERTS_COINS_LIST', ...FULL]],
   ['another sort is picked', {}, {sort: byPrice}, FULL],
   ['another currency is picked', {}, {sort: inEuro}, FULL],
   ['only the period changes', {}, {sort: {...sort, sort_modal_period: 'year'}}, []],

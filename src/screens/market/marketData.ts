@@ -86,6 +86,10 @@ export function requestsAfter(before: MarketMoment | null, now: MarketMoment): A
   if (before && !isEqual(withoutPeriod(before.sort), withoutPeriod(sort))) return fullRefresh(sort, pinned);
   if (isStarting) return [];
 
+  // A start that has failed brought nothing of this.
+  if ((!before || before.isStarting) && !held.items?.length)
+    return [alertsCoinsListRequestAction(), ...fullRefresh(sort, pinned)];
+
   const opening = before ? [] : [alertsCoinsListRequestAction(), coinsGlobalRequestAction({currency: 'USD'})];
   if (isOutdated(held, sort)) {
     // A request that failed has changed nothing, and so isn't repeated.

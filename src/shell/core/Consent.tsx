@@ -16,6 +16,7 @@ import {styleTable} from '#/theme/styleTable';
 import {utils} from '#/utils';
 import {setBarStyle} from './barStyle';
 import {logoTime} from './logo';
+import {useRun} from './run';
 import {requestStart} from './startRequests';
 
 /** What a first launch shows: the logo opens, then the user agrees to the policy. */
@@ -28,7 +29,8 @@ export function Consent() {
   const [isOver, setOver] = useState(progress === 1);
   /** The animation gives way to the ground below it, which must not show through before. */
   const [hasTurned, setTurned] = useState(untilTurn === 0);
-  const mayAgree = hasData && !isAsking;
+  const {showLoader} = useRun();
+  const mayAgree = !isAsking && !showLoader;
 
   useEffect(() => {
     const ground = getColor('contentBackground');
@@ -57,7 +59,7 @@ export function Consent() {
         onEnd={() => setOver(true)}
         style={StyleSheet.absoluteFill}
       />
-      {mayAgree ? <Agreement /> : isOver ? <Waiting isAsking={isAsking} /> : null}
+      {mayAgree ? <Agreement /> : isOver ? <Waiting hasFailed={!isAsking && !hasData} /> : null}
     </View>
   );
 }
@@ -112,14 +114,12 @@ function Agreement() {
 }
 
 /** The start request runs, or has failed and can be sent again. */
-function Waiting({isAsking}: {isAsking: boolean}) {
+function Waiting({hasFailed}: {hasFailed: boolean}) {
   const {getColor, getStyle, lang} = useApp();
   const panel = usePanel();
   return (
     <View style={panel}>
-      {isAsking ? (
-        <Loader />
-      ) : (
+      {hasFailed ? (
         <Ripple
           role="button"
           aria-label={lang('common.tryAgain')}
@@ -128,6 +128,8 @@ function Waiting({isAsking}: {isAsking: boolean}) {
         >
           <Icon name="refresh" size={18} color={getColor('qvDark')} />
         </Ripple>
+      ) : (
+        <Loader />
       )}
     </View>
   );

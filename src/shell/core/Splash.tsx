@@ -1,9 +1,10 @@
-import {useEffect, useState} from 'react';
+import {useEffect} from 'react';
 import {View} from 'react-native';
 import {Loader} from '#/components/loaders/Loader';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
+import {useHasWaited} from '#/components/useHasWaited';
 import {hideLaunchScreen} from '#/platform/drawing/launchScreen';
 import {useAppSelector} from '#/store/hooks';
 import {styleTable} from '#/theme/styleTable';
@@ -16,17 +17,15 @@ import {requestStart} from './startRequests';
 const LAUNCH_SCREEN_TIME = 700;
 /** Most starts end sooner, and drawing more than the ground would only hold them up. */
 const QUICK_START = 300;
+/** From then on a spinner tells that something still goes on. */
+const PATIENCE = 700;
 
 /** Lies over the whole screen until the start request has ended; the tabs are drawn behind it meanwhile. */
 export function Splash() {
   const {getStyle} = useApp();
   const {showLoader} = useRun();
   const isAgreed = useAppSelector(({app}) => app.agreed);
-  const [isSlow, setSlow] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setSlow(true), QUICK_START);
-    return () => clearTimeout(timer);
-  }, []);
+  const isSlow = useHasWaited(QUICK_START);
 
   const isOpen = isAgreed && !showLoader;
   useEffect(() => {
@@ -42,15 +41,16 @@ export function Splash() {
 /** What there is to see when a start takes long. */
 function Waiting() {
   const {getStyle, lang} = useApp();
-  const isAsking = useAppSelector(({app}) => app.init_fetching);
   const hasFailed = useAppSelector(({app}) => Boolean(app.init_error && !app.init_response_data));
+  const isLong = useHasWaited(PATIENCE);
   return (
     <>
       <SplashPicture />
       <QVText style={getStyle(styles.slogan)}>{lang('splashScreen.desc')}</QVText>
-      {isAsking ? <Loader style={getStyle(styles.loader)} /> : null}
       {hasFailed ? (
         <Button text={lang('common.tryAgain')} onPress={requestStart} style={getStyle(styles.retry)} />
+      ) : isLong ? (
+        <Loader style={getStyle(styles.loader)} />
       ) : null}
     </>
   );

@@ -41,6 +41,7 @@ test.each<[string, Change, Change, string[]]>([
 
   ['the language is known', {run: {langSet: false}}, {}, ['languageSet']],
   ['the start data came', {}, {app: {init_fetching: false}}, ['startDataCame', 'startEnded']],
+  ['the splash has gone', {}, {run: {showLoader: false}}, ['colourBars']],
   ['the start failed without any', {}, {app: {init_fetching: false, init_response_data: null}}, ['startEnded']],
 
   ['a notification was tapped', {}, asked, ['goOn']],

@@ -23,7 +23,9 @@ const checks = {
   startDataCame: (before, now) => startEnded(before, now) && isFilled(now.app.init_response_data),
   goOn: (before, now) => now.run.navigated && (screenAsked(before, now) || isBackAtStart(before, now)),
   languageSet: (before, now) => now.run.langSet && !before.run.langSet,
-  colourBars: (before, now) => now.app.style_params.dark_theme !== before.app.style_params.dark_theme,
+  colourBars: (before, now) =>
+    now.app.style_params.dark_theme !== before.app.style_params.dark_theme ||
+    (now.app.agreed && now.run.showLoader !== before.run.showLoader),
   signedIn: (before, now) => isFilled(now.user.auth_payload) && !isFilled(before.user.auth_payload),
   signedOut: (before, now) => !isFilled(now.user.auth_payload) && isFilled(before.user.auth_payload),
   connectionCame: ({offline: before}, {offline: now, app, run}) =>

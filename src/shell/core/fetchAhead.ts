@@ -17,10 +17,11 @@ const PAUSE = 50;
 export async function fetchFirstScreen() {
   const {agreed, screen_data, selvar_enabled, style_params} = store.getState().app;
   if (!agreed) return;
-  const wanted = screen_data?.screen ?? 'MainTabs';
+  const wanted = screen_data ?? {screen: 'MainTabs'};
+  const askedTab = wanted.screen === 'MainTabs' ? wanted.params?.screen : undefined;
   const [firstTab] = tabOrder(style_params.main_screen, selvar_enabled);
-  const routes: Partial<Record<string, Later>> = {...screens, ...tabs, MainTabs: tabs[firstTab]};
-  await routes[wanted]?.fetch?.().catch(() => {});
+  const routes: Partial<Record<string, Later>> = {...screens, ...tabs, MainTabs: tabs[askedTab ?? firstTab]};
+  await routes[wanted.screen]?.fetch?.().catch(() => {});
 }
 
 /** The first screen does without gestures and most animations. Their libraries run when they are first named. */

@@ -42,3 +42,16 @@ export function handOver() {
   goOn();
   setBarStyle();
 }
+
+/** Done when something lies over the start; the tabs do from the first drawing on, whenever they can. */
+export const startLeft = () =>
+  new Promise<void>(resolve => {
+    const look = () => {
+      const {current} = store.getState().nav;
+      if (current === 'CoreScreen' || (current === null && !beginsWithTabs())) return;
+      unfollow();
+      resolve();
+    };
+    const unfollow = store.subscribe(look);
+    look();
+  });

@@ -5,8 +5,8 @@ import {pollsRequestAction} from '#/store/slices/polls';
 import {folioRequestAction} from '#/store/slices/trevano';
 import {store, type RootState} from '#/store/store';
 import {utils} from '#/utils';
-import {setBarStyle} from './barStyle';
 import {fetchAhead, fetchFirstScreen} from './fetchAhead';
+import {startLeft} from './handOver';
 import {applyLanguage} from './language';
 import {extractInstallReferrer} from './maintenance/referral';
 import {setNeedsUpdate} from './maintenance/updates';
@@ -37,9 +37,11 @@ export function startDataCame() {
   const {agreed, device_token, init_response_data} = store.getState().app;
   const issued = init_response_data?.device?.deviceToken;
   if (!device_token && issued) store.dispatch(appSetDeviceToken(issued));
-  // The splash stays until there is something beneath it.
-  void fetchFirstScreen().then(() => setRun({showLoader: false}));
-  if (agreed) setBarStyle();
+  const inLanguage = applyLanguage();
+  // The splash stays until there is something beneath it; the consent is only asked for in the user's language.
+  void Promise.all([fetchFirstScreen(), agreed ? startLeft() : inLanguage]).then(() =>
+    setRun({showLoader: false}),
+  );
   void fetchAhead();
 }
 
@@ -64,7 +66,6 @@ let successes = 0;
 export function startEnded() {
   const {app} = store.getState();
   setNeedsUpdate();
-  void applyLanguage();
   if (utils.loggedIn() && !isAskingFolios(store.getState())) store.dispatch(folioRequestAction());
   void extractInstallReferrer();
   setAnalyticsUserIds();

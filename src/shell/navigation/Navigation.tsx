@@ -1,5 +1,5 @@
 import {DarkTheme, DefaultTheme, NavigationContainer} from '@react-navigation/native';
-import {createStackNavigator, type StackNavigationOptions} from '@react-navigation/stack';
+import {createStackNavigator, TransitionPresets, type StackNavigationOptions} from '@react-navigation/stack';
 import {useMemo, useState, type ComponentType} from 'react';
 import {navigationRef} from '#/platform/exchange/navigation';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
@@ -36,10 +36,16 @@ function animationOf(name: StackRoute, params = {}) {
   return 'promoted' in params && params.promoted ? 'fade' : 'slide_from_right';
 }
 
+/** What opens right over the start stands there when the splash goes; a finger can still swipe it away. */
+const standing: StackNavigationOptions = {animation: 'none', ...TransitionPresets.SlideFromRightIOS};
+
+type Place = {route: {key: string; params?: object}; navigation: {getState: () => {routes: {key: string}[]}}};
+
 const optionsOf =
   (name: StackRoute) =>
-  ({route}: {route: {params?: object}}): StackNavigationOptions => ({
+  ({route, navigation}: Place): StackNavigationOptions => ({
     animation: animationOf(name, route.params),
+    ...(navigation.getState().routes[1]?.key === route.key && standing),
     gestureEnabled: !withoutBackSwipe[utils.getPlatform()].includes(name),
     ...(narrowBackSwipe.includes(name) && {gestureResponseDistance: 10}),
   });

@@ -1,5 +1,6 @@
-import type {ScreenName, TabRoute} from '#/types/navigation';
 import {later, type Later} from '#/components/later';
+import {LateLoader} from '#/components/loaders/LateLoader';
+import type {ScreenName, TabRoute} from '#/types/navigation';
 import {PlaceholderScreen} from './PlaceholderScreen';
 import {tabScreen} from './tabScreen';
 
@@ -7,9 +8,11 @@ export type StackRoute = Exclude<ScreenName, TabRoute | 'MainTabs' | 'CoreScreen
 
 const missing: Later = PlaceholderScreen;
 
+const screen: typeof later = load => later(load, <LateLoader />);
+
 /** One part for all of them: what only they share would else be loaded at every start. */
 const over = (name: keyof typeof import('./stackScreens')) =>
-  later<any>(async () => (await import('./stackScreens'))[name]);
+  screen<any>(async () => (await import('./stackScreens'))[name]);
 
 /** The screens that open over the tabs. They are fetched in this order, so the one that most taps open comes first. */
 export const screens: Record<StackRoute, Later> = {
@@ -64,11 +67,11 @@ export const screens: Record<StackRoute, Later> = {
 
 /** The bottom tabs. */
 export const tabs: Record<TabRoute, Later> = {
-  News: tabScreen(later(async () => (await import('#/screens/news/NewsScreen')).NewsScreen)),
-  Market: tabScreen(later(async () => (await import('#/screens/market/CoinsScreen')).CoinsScreen)),
-  Portfolio: tabScreen(later(async () => (await import('#/screens/portfolio/tab/FolioScreen')).FolioScreen)),
+  News: tabScreen(screen(async () => (await import('#/screens/news/NewsScreen')).NewsScreen)),
+  Market: tabScreen(screen(async () => (await import('#/screens/market/CoinsScreen')).CoinsScreen)),
+  Portfolio: tabScreen(screen(async () => (await import('#/screens/portfolio/tab/FolioScreen')).FolioScreen)),
   Settings: tabScreen(
-    later(async () => (await import('#/screens/settings/tab/SettingsScreen')).SettingsScreen),
+    screen(async () => (await import('#/screens/settings/tab/SettingsScreen')).SettingsScreen),
   ),
   Selvar: tabScreen(missing),
 };
