@@ -48,6 +48,20 @@ visit('pages turn by finger, one at a time, and the strip of tabs follows', asyn
   await page.getByText('Regulation and taxes · 1', {exact: true}).waitFor();
 });
 
+visit('a finger that rests before it leaves turns no page by a short way', async ({page}) => {
+  const {session, rows, settled, swipe} = await openPages(page);
+  const touch = (type: string, touchPoints: object[]) =>
+    session.send('Input.dispatchTouchEvent', {type, touchPoints} as never);
+  await swipe(-250);
+  await settled('For you', 2);
+  await touch('touchStart', [{x: 320, y: rows}]);
+  for (let x = 310; x >= 200; x -= 10) await touch('touchMove', [{x, y: rows}]);
+  await page.waitForTimeout(300);
+  await touch('touchEnd', []);
+  await page.waitForTimeout(500);
+  await settled('For you', 2);
+});
+
 visit('in Arabic the next page comes from the left', async ({page}) => {
   const {swipe, settled, openTab} = await openPages(page, ',AR');
   await swipe(250);

@@ -61,10 +61,14 @@ export function PriceDynamic({
   );
 }
 
+const PADDING = 4;
 const text = {marginStart: 3, fontFamily: font(600), flexShrink: 1} as const;
 
 const styles = styleTable({
-  pill: {flexDirection: 'row', alignItems: 'center', minHeight: 18, padding: 4, borderRadius: 4},
+  pill: {flexDirection: 'row', alignItems: 'center', minHeight: 18, padding: PADDING, borderRadius: 4},
   text: {...text, fontSize: 10, lineHeight: 12, maxFontSize: 15},
   bareText: {...text, fontSize: 12, lineHeight: 13, maxFontSize: 16},
 });
+
+/** The height of a change without a background, at the user's font size. */
+export const useChangeHeight = () => useApp().getStyle(styles.bareText).lineHeight! + 2 * PADDING;

@@ -2,6 +2,7 @@ import {Gesture} from 'react-native-gesture-handler';
 import {cancelAnimation, Easing, useSharedValue, withTiming, type SharedValue} from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
 import {isRTL} from '#/platform/drawing/layoutDirection';
+import {liftTime, now} from '#/platform/drawing/touchTime';
 import {pageAfterSwipe} from './pageAfterSwipe';
 
 type Options = {
@@ -25,11 +26,6 @@ type Options = {
 
 /** A finger that has rested this long before it left has not flicked; in milliseconds. */
 const REST = 50;
-
-const milliseconds = () => {
-  'worklet';
-  return Date.now();
-};
 
 /** The side to which the pages move when the reader goes on: the one place that knows the direction of the layout. */
 export const forwardSign = () => (isRTL() ? 1 : -1);
@@ -59,7 +55,7 @@ export function useSideSwipe({
   };
   const follow = (way: number) => {
     'worklet';
-    movedAt.set(milliseconds());
+    movedAt.set(now());
     if (isHeld.get()) position.set(reachable(heldFrom.get() + (forward * way) / width.get()));
   };
   // The report of a settled page takes its way; meanwhile the app may have asked for another one.
@@ -83,7 +79,7 @@ export function useSideSwipe({
     .enabled(enabled)
     .activeOffsetX([-slop, slop])
     .failOffsetY([-2 * slop, 2 * slop])
-    .onBegin(({absoluteX}) => touched.set({x: absoluteX, time: milliseconds()}))
+    .onBegin(({absoluteX}) => touched.set({x: absoluteX, time: now()}))
     .onStart(({absoluteX, translationX}) => {
       cancelAnimation(position);
       // A busy app gets a whole swipe as one step, so all of its way counts but the slop, which would be a jump.
@@ -97,10 +93,11 @@ export function useSideSwipe({
     // Also runs when something else takes the touch: the row must not stay between two pages.
     .onFinalize(({velocityX, absoluteX}) => {
       if (!isHeld.get()) return;
-      // A busy browser gets too few steps to know the speed.
       const {x, time} = touched.get();
-      const hasRested = milliseconds() - movedAt.get() > REST;
-      const speed = velocityX || (hasRested ? 0 : (1000 * (absoluteX - x)) / (milliseconds() - time + 1));
+      // The browser still tells the speed that a finger had before it rested.
+      const hasRested = liftTime() - movedAt.get() > REST;
+      // A busy browser gets too few steps to know the speed.
+      const speed = hasRested ? 0 : velocityX || (1000 * (absoluteX - x)) / (now() - time + 1);
       glideTo(reachable(pageAfterSwipe(position.get(), forward * speed)));
     });
 

@@ -1,7 +1,7 @@
 import {memo, type Ref} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {NotifBell} from '#/components/coins/NotifBell';
-import {PriceDynamic} from '#/components/coins/PriceDynamic';
+import {PriceDynamic, useChangeHeight} from '#/components/coins/PriceDynamic';
 import {SHEET_BUTTON} from '#/components/coins/SheetButton';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {NoImage} from '#/components/loaders/NoImage';
@@ -37,6 +37,16 @@ type Props = {
 
 /** The margins of a card, its picture and its button. */
 const SIDES = 108;
+const BORDER = 1;
+const PADDING = 7;
+
+/** The height of a card at the user's font size. */
+export function useFolioCardHeight() {
+  const {getStyle} = useApp();
+  const lines =
+    getStyle(styles.mainText).lineHeight! + getStyle(styles.figure).lineHeight! + useChangeHeight();
+  return lines + 2 * (BORDER + PADDING);
+}
 
 /** One coin of a portfolio: what it is worth, and what it has gained. */
 export const FolioCoinCard = memo(function FolioCoinCard({
@@ -138,13 +148,13 @@ export function CoinPicture({image, hasAlerts = false, style}: PictureProps) {
 const styles = styleTable({
   card: {
     marginHorizontal: 16,
-    borderWidth: 1,
+    borderWidth: BORDER,
     borderRadius: 8,
     borderColor: 'transparent',
     backgroundColor: 'default_dark_grey',
   },
   active: {borderColor: 'qvYellow'},
-  inside: {flexDirection: 'row', padding: 7, paddingEnd: SHEET_BUTTON - 4},
+  inside: {flexDirection: 'row', padding: PADDING, paddingEnd: SHEET_BUTTON - 4},
   side: {width: 24, marginEnd: 8, alignItems: 'center'},
   picture: {width: 24, height: 24},
   bell: {position: 'absolute', top: -4, end: -4},

@@ -46,7 +46,8 @@ export function ChartLegend({legend, active, onPick}: Props) {
 }
 
 const styles = styleTable({
-  columns: {marginTop: MARGIN, marginHorizontal: 16, flexDirection: 'row', columnGap: 24},
+  // Never wider than the card, however long the shares are.
+  columns: {marginTop: MARGIN, maxWidth: '100%', paddingHorizontal: 16, flexDirection: 'row', columnGap: 24},
   column: {flexShrink: 1, rowGap: GAP},
   cell: {minHeight: ROW, flexDirection: 'row', alignItems: 'center', gap: 6},
   dot: {width: 12, height: 12, borderRadius: 6},

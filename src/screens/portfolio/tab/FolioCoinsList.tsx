@@ -2,7 +2,7 @@ import {useState, type Ref} from 'react';
 import {View, type ScrollView} from 'react-native';
 import type {AnimatedRef} from 'react-native-reanimated';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
-import {FolioCoinCard} from '#/components/portfolio/FolioCoinCard';
+import {FolioCoinCard, useFolioCardHeight} from '#/components/portfolio/FolioCoinCard';
 import {DraggableCards} from '#/components/rows/DraggableCards';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
@@ -13,6 +13,7 @@ import {listOf} from '#/store/fields';
 import {useAppSelector} from '#/store/hooks';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
+import {CARD_GAP, CardGrounds} from './CardGrounds';
 import {useGradually} from './useGradually';
 
 type Props = {
@@ -56,6 +57,8 @@ export function FolioCoinsList({
   const alerts = useAppSelector(state => listOf(state.alerts.coins_list_payload));
   const [dragged, setDragged] = useState<string | null>(null);
   const count = useGradually(data.length);
+  const missing = data.length - count;
+  const cardHeight = useFolioCardHeight();
   const alerted = new Set(alerts.map(({coin}) => coin.id));
   const drag = (key: string | null) => {
     setDragged(key);
@@ -64,27 +67,35 @@ export function FolioCoinsList({
   return (
     <View style={getStyle(styles.list)}>
       {data.length ? (
-        <DraggableCards
-          data={data.slice(0, count)}
-          drawCard={(item, isFirst) => (
-            <FolioCoinCard
-              item={item}
-              onRef={isFirst ? firstCard : undefined}
-              currencySymbol={currencySymbol}
-              isETH={isETH}
-              period={period}
-              hasAlerts={alerted.has(item.id)}
-              isActive={dragged === String(item.id)}
-              onPress={onPress}
-              onLongPress={lift}
-              onEdit={onEdit}
-            />
-          )}
-          gap={4}
-          scrollView={scrollView}
-          onDrag={drag}
-          onRearrange={arranged => onRearrange([...arranged, ...data.slice(count)].map(({id}) => id))}
-        />
+        // The whole height from the start: otherwise a tap on the button below might hit a card that came just now.
+        <View style={{minHeight: data.length * (cardHeight + CARD_GAP) - CARD_GAP}}>
+          <DraggableCards
+            data={data.slice(0, count)}
+            drawCard={(item, isFirst) => (
+              <FolioCoinCard
+                item={item}
+                onRef={isFirst ? firstCard : undefined}
+                currencySymbol={currencySymbol}
+                isETH={isETH}
+                period={period}
+                hasAlerts={alerted.has(item.id)}
+                isActive={dragged === String(item.id)}
+                onPress={onPress}
+                onLongPress={lift}
+                onEdit={onEdit}
+              />
+            )}
+            gap={CARD_GAP}
+            scrollView={scrollView}
+            onDrag={drag}
+            onRearrange={arranged => onRearrange([...arranged, ...data.slice(count)].map(({id}) => id))}
+          />
+          {missing ? (
+            <View style={getStyle(styles.missing)}>
+              <CardGrounds count={missing} />
+            </View>
+          ) : null}
+        </View>
       ) : (
         <QVText style={getStyle(styles.empty)}>{lang('folio.noCoins')}</QVText>
       )}
@@ -101,6 +112,7 @@ export function FolioCoinsList({
 const styles = styleTable({
   // The tab bar floats over the list's end.
   list: {paddingBottom: AppConstants.tabBarHeight + 80},
+  missing: {marginTop: CARD_GAP, marginBottom: -CARD_GAP},
   empty: {
     marginVertical: 32,
     marginHorizontal: 16,
