@@ -1,3 +1,6 @@
+// Node's own fetch stays: the one for phones reaches no server here.
+process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
+
 /** @type {import('jest').Config} */
 module.exports = {
   preset: 'jest-expo',
@@ -11,8 +14,6 @@ module.exports = {
     '^#/platform/drawing/blur$': '<rootDir>/src/platform/drawing/blur.web',
     '^#/(.*)$': '<rootDir>/src/$1',
     '^@react-native-community/netinfo$': '@react-native-community/netinfo/jest/netinfo-mock',
-    // the browser build of axios has no sockets under Node
-    '^axios$': '<rootDir>/node_modules/axios/dist/node/axios.cjs',
     // the charts' packages as scripts: Jest doesn't transform their modules
     '^(d3-[a-z-]+)$': '<rootDir>/node_modules/$1/dist/$1.js',
   },

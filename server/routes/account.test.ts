@@ -1,4 +1,3 @@
-import {create} from 'apisauce';
 import {api} from '#/api/client/clients';
 import {getAuthTokenHeader, getPath} from '#/api/client/requestParts';
 import {connectClients} from '#/api/client/services';
@@ -51,8 +50,8 @@ test('a refresh token that the server refuses signs out', async () => {
 test("a provider's page leads back to the app, signed in", async () => {
   await utils.logoutUser();
   await utils.oauthLogin('google');
-  const {data: page} = await create({baseURL: jest.mocked(openInApp).mock.lastCall![0]}).get<string>('');
-  const choice = page!.split('</p>').find(each => each.includes('>Boris<'))!;
+  const page = await (await fetch(jest.mocked(openInApp).mock.lastCall![0])).text();
+  const choice = page.split('</p>').find(each => each.includes('>Boris<'))!;
   await utils.oauthDeeplinking(choice.match(/href="([^"]+)"/)![1].replace(/&amp;/g, '&'));
   expect(store.getState().user.auth_payload).toMatchObject({id: 2, nickname: 'Boris'});
 });

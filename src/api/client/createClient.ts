@@ -1,6 +1,6 @@
-import {create, type ApiResponse as HttpAnswer} from 'apisauce';
 import {settings} from '#/settings';
 import type {ApiResponse, SentRequest} from '#/types/api';
+import {httpRequest, type HttpAnswer} from './httpRequest';
 import {answerOnDevice, trackRequest} from './requestControl';
 import {getSignedInId} from './requestParts';
 import {responseMonitor} from './responseMonitor';
@@ -29,12 +29,12 @@ const isForeign = (data: unknown, method: Method) =>
   typeof data === 'string' && (method === 'GET' ? data !== '' : /^\s*</.test(data));
 
 function toApiResponse<T>(
-  {ok, status, problem, data, headers, duration, originalError}: HttpAnswer<T>,
+  {ok, status, problem, data, headers, duration, originalError}: HttpAnswer,
   config: SentRequest & {method: Method},
 ): ApiResponse<T> {
   // A hotel's network answers everything with its log-in page; that must pass neither for data nor for a change made.
   if (ok && isForeign(data, config.method)) {
-    return {ok: false, status: status ?? null, problem: 'NETWORK_ERROR', data: null, config};
+    return {ok: false, status, problem: 'NETWORK_ERROR', data: null, config};
   }
   return {ok, status, problem, data, headers, duration, originalError, config} as ApiResponse<T>;
 }
@@ -58,7 +58,6 @@ const lateAnswer = (config: SentRequest) =>
 /** One of the two roads to our servers. Its methods never throw: failures are answers too. */
 export function createClient(server: {baseURL: string; accessKey: string}) {
   let {baseURL} = server;
-  const http = create({baseURL});
 
   async function send<T>(
     method: Method,
@@ -69,7 +68,7 @@ export function createClient(server: {baseURL: string; accessKey: string}) {
     const timeout = url.includes('refresh-token') ? REFRESH_TIMEOUT : TIMEOUT;
     const headers: Record<string, string> = {
       Accept: 'application/json',
-      'Content-Type': 'application/json',
+      ...(body && {'Content-Type': 'application/json'}),
       'Cache-Control': 'no-cache',
       'X-Auth-Token': server.accessKey,
       'x-version': settings.versionHeader,
@@ -93,14 +92,16 @@ export function createClient(server: {baseURL: string; accessKey: string}) {
     headers['X-Private-Key'] = injectRequestProtection(request);
 
     const {handle, settled} = trackRequest();
-    const answered = http.any<T>({...request, signal: handle.signal}).then(answer => {
-      const hasLeft = asker !== undefined && getSignedInId() !== asker;
-      const response = hasLeft ? abandoned(request) : toApiResponse(answer as HttpAnswer<T>, request);
-      responseMonitor(response);
-      return response;
-    });
+    const address = baseURL.replace(/\/+$/, '') + request.url;
+    const answered = httpRequest({url: address, method, headers, body: data, signal: handle.signal}).then(
+      answer => {
+        const hasLeft = asker !== undefined && getSignedInId() !== asker;
+        const response = hasLeft ? abandoned(request) : toApiResponse<T>(answer, request);
+        responseMonitor(response);
+        return response;
+      },
+    );
 
-    // A backstop: some platforms forget a request's own time-out.
     let timer: ReturnType<typeof setTimeout>;
     const late = new Promise<ApiResponse<T>>(resolve => {
       timer = setTimeout(() => {

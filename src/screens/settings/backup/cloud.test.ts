@@ -1,7 +1,7 @@
 import {askForAccess} from '#/platform/exchange/askForAccess';
 import {secureStore} from '#/platform/storage/secureStore';
 import {withServer} from '#/workers/forTests';
-import {callCloud, cloudHttp} from './cloud';
+import {callCloud} from './cloud';
 import {dropbox} from './dropbox';
 import {googleDrive} from './googleDrive';
 
@@ -11,10 +11,11 @@ const server = withServer();
 const backup = [{id: 'a', main: true, name: 'Mine €', createdAt: 1, updatedAt: 2, folio_coins: {}}];
 let isOnline = true;
 // Both services are played by the development server.
-cloudHttp.addRequestTransform(request => {
+const ask = globalThis.fetch;
+globalThis.fetch = (address, request) => {
   const place = isOnline ? server.served.urls.main : 'http://localhost:1/';
-  request.url = request.url!.replace('http://localhost:4100/', place);
-});
+  return ask(String(address).replace('http://localhost:4100/', place), request);
+};
 
 /** What the user presses on the service's page; without anything it is closed. */
 const pressing = (label?: 'Allow' | 'Refuse') =>

@@ -1,6 +1,6 @@
-import {create} from 'apisauce';
 import {sha256} from '@noble/hashes/sha2.js';
 import {utf8ToBytes} from '@noble/hashes/utils.js';
+import {httpRequest} from '#/api/client/httpRequest';
 import {utils} from '#/utils';
 import type {BackupRecord, FolioBackupFile} from './backupFile';
 
@@ -23,22 +23,16 @@ type Answer = {ok: boolean; status: number | null; text: string};
 export const notSent: Answer = {ok: false, status: null, text: ''};
 type Request = {method: 'GET' | 'POST' | 'DELETE'; headers?: Record<string, string>; body?: string};
 
-/** Without anything that our own servers get. A copy may be large, and a phone's way out slow. */
-export const cloudHttp = create({baseURL: '', headers: {}, timeout: 60_000});
+/** A copy may be large, and a phone's way out slow. */
+const TIME_LIMIT = 60_000;
 
-const asItIs = (text: unknown) => text;
-
-/** Calls a service; a failure is an answer too. */
-export async function callCloud(url: string, {method, headers, body}: Request): Promise<Answer> {
-  const {ok, status, data} = await cloudHttp.any<string>({
-    url,
-    method,
-    headers,
-    data: body,
-    transformRequest: asItIs,
-    transformResponse: asItIs,
-  });
-  return {ok, status: status ?? null, text: data ?? ''};
+/** Calls a service, without anything that our own servers get; a failure is an answer too. */
+export async function callCloud(url: string, request: Request): Promise<Answer> {
+  const handle = new AbortController();
+  const timer = setTimeout(() => handle.abort(), TIME_LIMIT);
+  const {ok, status, text} = await httpRequest({url, ...request, signal: handle.signal});
+  clearTimeout(timer);
+  return {ok, status, text};
 }
 
 /** The record that an answer holds; empty when it holds none. */
