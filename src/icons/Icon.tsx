@@ -65,6 +65,7 @@ export function Icon({
   return (
     <SvgPicture
       xml={custom || xmlOf(name, size, color)}
+      isOwn={!custom}
       width={width || size}
       height={height || size}
       style={rtl && isRTL() ? mirrored(style) : style}

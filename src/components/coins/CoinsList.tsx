@@ -135,6 +135,7 @@ export function CoinsList({
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
           maintainVisibleContentPosition={{disabled: true}}
+          overrideProps={{initialDrawBatchSize: 8}}
           // A dragged card passes over the rows below.
           ListHeaderComponentStyle={{zIndex: 1}}
           ListHeaderComponent={

@@ -12,17 +12,21 @@ import {SvgMask} from '#/platform/drawing/svgMask';
 import {styleTable} from '#/theme/styleTable';
 import {utils} from '#/utils';
 import {useApp} from '../useApp';
+import {useHasWaited} from '../useHasWaited';
 import {blocksToSvg, skeletonBlocks, skeletonTop, type SkeletonType} from './skeleton';
 
 type Props = {type: SkeletonType; style?: StyleProp<ViewStyle>; noZIndex?: boolean};
 
 const SIDE = 16;
 const SWEEP = 1200;
+/** Most content comes before the light begins to move. */
+const PATIENCE = 300;
 
-/** Covers its parent with grey blocks in the shape of the content to come, and a light band that sweeps over them. */
+/** Covers its parent with grey blocks in the shape of the content to come; later a light band sweeps over them. */
 export function BlockLoader({type, style, noZIndex}: Props) {
   const {getStyle} = useApp();
   const [svg, setSvg] = useState('');
+  const isLong = useHasWaited(PATIENCE);
 
   const fit = ({nativeEvent}: LayoutChangeEvent) => {
     const {width, height} = nativeEvent.layout;
@@ -34,7 +38,7 @@ export function BlockLoader({type, style, noZIndex}: Props) {
       <View style={{flex: 1}} onLayout={fit}>
         {svg ? (
           <SvgMask svg={svg}>
-            <Shimmer />
+            <View style={getStyle(styles.ground)}>{isLong ? <Shimmer /> : null}</View>
           </SvgMask>
         ) : null}
       </View>
@@ -43,7 +47,7 @@ export function BlockLoader({type, style, noZIndex}: Props) {
 }
 
 function Shimmer() {
-  const {getColor, getStyle} = useApp();
+  const {getColor} = useApp();
   const width = utils.getScreenWidth();
   const place = useSharedValue(-2 * width);
   useEffect(() => {
@@ -52,16 +56,14 @@ function Shimmer() {
   const sweeping = useAnimatedStyle(() => ({transform: [{translateX: place.value}]}));
   const ground = getColor('loaderBg');
   return (
-    <View style={getStyle(styles.ground)}>
-      <Animated.View style={[{width: 3 * width, height: '100%'}, sweeping]}>
-        <LinearGradient
-          colors={[ground, getColor('contentBackground'), ground]}
-          start={{x: 0, y: 0}}
-          end={{x: 1, y: 0}}
-          style={StyleSheet.absoluteFill}
-        />
-      </Animated.View>
-    </View>
+    <Animated.View style={[{width: 3 * width, height: '100%'}, sweeping]}>
+      <LinearGradient
+        colors={[ground, getColor('contentBackground'), ground]}
+        start={{x: 0, y: 0}}
+        end={{x: 1, y: 0}}
+        style={StyleSheet.absoluteFill}
+      />
+    </Animated.View>
   );
 }
 

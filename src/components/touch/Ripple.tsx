@@ -1,13 +1,5 @@
 import {useEffect, useEffectEvent, useRef, useState, type ReactNode} from 'react';
-import {
-  Pressable,
-  StyleSheet,
-  View,
-  type LayoutChangeEvent,
-  type PressableProps,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import {Pressable, type PressableProps, type StyleProp, type ViewStyle} from 'react-native';
 import {RippleCircle} from './RippleCircle';
 
 type Props = Omit<PressableProps, 'style' | 'onPress' | 'children'> & {
@@ -34,11 +26,9 @@ export function Ripple({
   rippleOpacity = 0.1,
   rippleDuration = 300,
   style,
-  onLayout,
   getRippleStarter,
   ...rest
 }: Props) {
-  const [diameter, setDiameter] = useState<number | null>(null);
   /** Of the circle, which is drawn with the first one. */
   const [plays, setPlays] = useState(0);
   const pending = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -53,37 +43,23 @@ export function Ripple({
     pending.current = setTimeout(() => onPress?.(), onPressDelay);
     play();
   };
-  const measure = (event: LayoutChangeEvent) => {
-    onLayout?.(event);
-    const {width, height} = event.nativeEvent.layout;
-    setDiameter(Math.min(width, height));
-  };
 
-  const size = diameter === null ? StyleSheet.absoluteFill : {width: diameter, height: diameter};
   return (
     <Pressable
       role="button"
       disabled={disabled}
       onPress={press}
-      onLayout={measure}
-      style={[style, styles.wrapper]}
+      style={[style, {overflow: 'visible'}]}
       {...rest}
     >
-      <View style={styles.behind}>
-        {plays ? (
-          <RippleCircle
-            plays={plays}
-            duration={rippleDuration}
-            style={[size, {backgroundColor: rippleColor, opacity: rippleOpacity}]}
-          />
-        ) : null}
-      </View>
+      {plays ? (
+        <RippleCircle
+          plays={plays}
+          duration={rippleDuration}
+          style={{backgroundColor: rippleColor, opacity: rippleOpacity}}
+        />
+      ) : null}
       {children}
     </Pressable>
   );
 }
-
-const styles = StyleSheet.create({
-  wrapper: {overflow: 'visible'},
-  behind: {...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none'},
-});

@@ -1,5 +1,5 @@
-import {useEffect} from 'react';
-import type {StyleProp, ViewStyle} from 'react-native';
+import {useEffect, useState} from 'react';
+import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import Animated, {useAnimatedStyle, useSharedValue, withSequence, withTiming} from 'react-native-reanimated';
 
 type Props = {
@@ -10,12 +10,24 @@ type Props = {
   style: StyleProp<ViewStyle>;
 };
 
-/** Grows and shrinks. */
+/** Grows behind the content of its parent, and shrinks again. */
 export function RippleCircle({plays, duration, style}: Props) {
+  const [diameter, setDiameter] = useState(0);
   const scale = useSharedValue(0);
   useEffect(() => {
     scale.set(withSequence(withTiming(1.5, {duration}), withTiming(0, {duration})));
   }, [plays, duration, scale]);
   const growing = useAnimatedStyle(() => ({transform: [{scale: scale.get()}]}));
-  return <Animated.View style={[{borderRadius: 1000}, style, growing]} />;
+  return (
+    <View
+      style={styles.behind}
+      onLayout={({nativeEvent: {layout}}) => setDiameter(Math.min(layout.width, layout.height))}
+    >
+      <Animated.View style={[{width: diameter, height: diameter, borderRadius: 1000}, style, growing]} />
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  behind: {...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none'},
+});

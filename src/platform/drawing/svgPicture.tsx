@@ -7,6 +7,8 @@ export type SvgPictureProps = {
   width: number;
   height: number;
   style?: StyleProp<ViewStyle>;
+  /** One of the app's own drawings: nothing in it can do harm. */
+  isOwn?: boolean;
 };
 
 // Lists show the same few drawings again and again.

@@ -12,9 +12,16 @@ function addressOf(xml: string) {
   return address;
 }
 
-/** Drawn as a picture: its ids are its own, and scripts in it never run. */
-export const SvgPicture = ({xml, width, height, style}: SvgPictureProps) => (
+/**
+ * A foreign drawing is a picture: its ids are its own, and scripts in it never run. The browser makes a document for
+ * each, which takes long, so the app's own drawings without ids become part of the page.
+ */
+export const SvgPicture = ({xml, width, height, style, isOwn = false}: SvgPictureProps) => (
   <View style={[{width, height}, style]}>
-    <img src={addressOf(xml)} width={width} height={height} alt="" draggable={false} />
+    {isOwn && !xml.includes(' id="') ? (
+      <div style={{width, height}} dangerouslySetInnerHTML={{__html: xml}} />
+    ) : (
+      <img src={addressOf(xml)} width={width} height={height} alt="" draggable={false} />
+    )}
   </View>
 );

@@ -78,6 +78,10 @@ const beginning = {
   countStart,
   setBarStyle: () => setBarStyle(),
   beginLanguage,
+};
+
+/** What goes on while the start request is away. */
+const meanwhile = {
   cleanAndFollowLinks,
   followPushes,
   followLifeState,
@@ -86,7 +90,12 @@ const beginning = {
   sendFirstAnalytics,
 };
 
+const runAll = (parts: Record<string, () => unknown>) =>
+  Object.entries(parts).forEach(([name, run]) => attempt(name, run));
+
 /** Begins the run, once, as soon as the saved state is back. It outlives everything that is drawn. */
-export function startController() {
-  Object.entries(beginning).forEach(([name, run]) => attempt(name, run));
+export async function startController() {
+  runAll(beginning);
+  await utils.asyncDelay(0);
+  runAll(meanwhile);
 }

@@ -16,10 +16,10 @@ export async function applyLanguage() {
   if (await utils.applyLanguage(chosenLanguage())) setRun({langSet: true});
 }
 
-/** At the start the texts of the last run stand in, so that nothing waits for the file with the server's. */
+/** At a later start the texts of the last run stand in until the start data have come. */
 export function beginLanguage() {
   const {app, lang} = store.getState();
   utils.followLanguage(lang.locale);
-  if (app.agreed && lang.payload) setRun({langSet: true});
-  return applyLanguage();
+  if (!app.agreed || !lang.payload) return applyLanguage();
+  setRun({langSet: true});
 }
