@@ -5,12 +5,12 @@
  */
 import {spawnSync} from 'node:child_process';
 import {mkdirSync, readFileSync, writeFileSync} from 'node:fs';
-import {chromium} from 'playwright-core';
-import {findChromium} from '../../e2e/chromium';
-import {openPhone, phone, type Phone} from '../../e2e/phone';
+import {setTimeout} from 'node:timers/promises';
+import {savedRecord} from '../../e2e/phone';
 import {appUrl} from '../../e2e/stage';
 import {buildWeb, serveWeb} from '../../e2e/webBuild';
 import {createServers} from '../../server/createServers';
+import {openPlainBrowser} from './plainBrowser';
 
 const FOLDER = 'dist/start';
 const RUNS = Number(process.env.START_RUNS ?? 11);
@@ -48,77 +48,76 @@ const {main, selvar} = await servers.start();
 const [app, floor, empty] = await Promise.all(
   ['app', 'floor', 'empty'].map(name => serveWeb(`${FOLDER}/${name}`)),
 );
-const places = {4100: main, 4101: selvar, 8081: app.url};
-const rules = Object.entries(places).map(
-  ([port, url]) => `MAP localhost:${port} 127.0.0.1:${new URL(url).port}`,
-);
-const browser = await chromium.launch({
-  executablePath: findChromium(),
-  args: [`--host-resolver-rules=${rules.join()}`],
-});
+const hosts = (url: string) =>
+  Object.entries({4100: main, 4101: selvar, 8081: url}).map(
+    ([port, place]) => `MAP localhost:${port} 127.0.0.1:${new URL(place).port}`,
+  );
 
-/** What a phone keeps of the app's first run. */
-async function keptPhone(): Promise<Phone> {
-  const context = await openPhone(browser, phone);
-  const page = await context.newPage();
-  await page.goto(appUrl);
-  await page.getByText('Bitcoin', {exact: true}).first().waitFor();
-  await page.waitForTimeout(2000);
-  const storageState = await context.storageState({indexedDB: true});
-  await context.close();
-  return {...phone, record: undefined, storageState};
-}
+/** On the phone the app has run before. */
+const prepare = `if (!localStorage.getItem('hasRecord')) {
+  localStorage.setItem('hasRecord', 'yes');
+  localStorage.setItem('quorvin/persist:root', ${JSON.stringify(savedRecord())});
+}`;
 
-/** The milliseconds from the launch to the frame that shows the first coin, with nothing over it. */
-async function launch(url: string, device: Phone, slowdown: number) {
-  const context = await openPhone(browser, device);
-  const page = await context.newPage();
-  const session = await context.newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', {rate: slowdown});
-  await page.addInitScript(`requestAnimationFrame(function look() {
-    const texts = document.evaluate('//*[text()="Bitcoin"]', document, null, 7, null);
-    for (let index = 0; index < texts.snapshotLength; index++) {
-      const text = texts.snapshotItem(index);
-      const {x, y, width, height} = text.getBoundingClientRect();
-      if (width && document.elementFromPoint(x + width / 2, y + height / 2) === text) {
-        window.firstCoin = performance.now();
-        return;
-      }
+/** Notes the time of the frame that shows the first coin, with nothing over it. */
+const watch = `requestAnimationFrame(function look() {
+  const texts = document.evaluate('//*[text()="Bitcoin"]', document, null, 7, null);
+  for (let index = 0; index < texts.snapshotLength; index++) {
+    const text = texts.snapshotItem(index);
+    const {x, y, width, height} = text.getBoundingClientRect();
+    if (width && document.elementFromPoint(x + width / 2, y + height / 2) === text) {
+      window.firstCoin = performance.now();
+      return;
     }
-    requestAnimationFrame(look);
-  })`);
-  await page.goto(url);
-  const shown = await page.waitForFunction('window.firstCoin', undefined, {timeout: 60_000});
-  const time = Number(await shown.jsonValue());
-  await context.close();
+  }
+  requestAnimationFrame(look);
+})`;
+
+/** Asking the page takes some of its time, so it is asked rarely; in milliseconds. */
+const PAUSE = 1000;
+const LONGEST = 60_000;
+
+/** The milliseconds from the launch to the first coin. */
+async function launch(browser: ReturnType<typeof openPlainBrowser>, slowdown: number) {
+  const {call, close} = await browser.openPage();
+  const screen = {width: 390, height: 844, deviceScaleFactor: 2, mobile: true};
+  await call('Emulation.setDeviceMetricsOverride', screen);
+  await call('Emulation.setCPUThrottlingRate', {rate: slowdown});
+  await call('Page.enable');
+  await call('Page.addScriptToEvaluateOnNewDocument', {source: `${prepare}${watch}`});
+  await call('Page.navigate', {url: appUrl});
+  let time: number | undefined;
+  for (let waited = 0; !time; waited += PAUSE) {
+    if (waited > LONGEST) throw new Error('No coin is shown.');
+    await setTimeout(PAUSE);
+    ({value: time} = (await call('Runtime.evaluate', {expression: 'window.firstCoin'})).result);
+  }
+  await close();
   return time;
 }
 
 const median = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 1];
 
+const apps = [
+  {name: 'An empty app', ...empty},
+  {name: 'The floor', ...floor},
+  {name: 'The app', ...app},
+].map(({name, url, stop}) => ({name, stop, browser: openPlainBrowser(hosts(url)), taken: [] as number[]}));
 try {
-  const launches = {
-    'An empty app': [empty.url, phone],
-    'The floor': [floor.url, phone],
-    'The app': [appUrl, await keptPhone()],
-  } as const;
+  // Whatever a phone keeps of earlier runs.
+  for (const {browser} of apps) for (let run = 0; run < 2; run++) await launch(browser, 1);
   for (const slowdown of SLOWDOWNS) {
-    const times = Object.entries(launches).map(([name, [url, device]]) => ({
-      name,
-      url,
-      device,
-      taken: [] as number[],
-    }));
+    for (const each of apps) each.taken = [];
     for (let run = 0; run < RUNS; run++) {
-      for (const {url, device, taken} of times) taken.push(await launch(url, device, slowdown));
+      for (const {browser, taken} of apps) taken.push(await launch(browser, slowdown));
     }
-    const [, floorTime, appTime] = times.map(({taken}) => median(taken));
+    const [, floorTime, appTime] = apps.map(({taken}) => median(taken));
     console.log(slowdown === 1 ? 'Until the first coin:' : `With the processor slowed ${slowdown} times:`);
-    for (const {name, taken} of times) console.log(`  ${name}: ${median(taken).toFixed(0)} ms`);
+    for (const {name, taken} of apps) console.log(`  ${name}: ${median(taken).toFixed(0)} ms`);
     console.log(`  ${(appTime / floorTime).toFixed(2)} times the floor (at most ${LIMIT})`);
   }
 } finally {
-  await browser.close();
+  await Promise.all(apps.map(({browser}) => browser.close()));
   await servers.stop();
-  [app, floor, empty].forEach(({stop}) => stop());
+  apps.forEach(({stop}) => stop());
 }
