@@ -64,9 +64,10 @@ export function openPlainBrowser(hostRules: string[]) {
     },
     async close() {
       const ended = new Promise(resolve => browser.once('exit', resolve));
-      browser.kill('SIGKILL');
+      void call('Browser.close');
       await ended;
-      rmSync(profile, {recursive: true, force: true, maxRetries: 5});
+      // Its processes write for a moment longer.
+      rmSync(profile, {recursive: true, force: true, maxRetries: 10, retryDelay: 200});
     },
   };
 }

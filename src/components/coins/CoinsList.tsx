@@ -43,6 +43,8 @@ const DraggableCards = later(() => import('../rows/DraggableCards').then(part =>
 const keyOf = ({id}: CoinItem) => String(id);
 /** A held card is lifted, not opened; phones see to that themselves. */
 const lift = () => {};
+/** A screenful at once: the list would begin with two cards and measure again after each two more. */
+const firstDrawing = {initialDrawBatchSize: 8};
 /** The next page is asked for while this part of a screen is left. */
 const NEAR_END = 0.5;
 
@@ -135,7 +137,7 @@ export function CoinsList({
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
           maintainVisibleContentPosition={{disabled: true}}
-          overrideProps={{initialDrawBatchSize: 8}}
+          overrideProps={firstDrawing}
           // A dragged card passes over the rows below.
           ListHeaderComponentStyle={{zIndex: 1}}
           ListHeaderComponent={

@@ -19,7 +19,7 @@ function addressOf(xml: string) {
 export const SvgPicture = ({xml, width, height, style, isOwn = false}: SvgPictureProps) => (
   <View style={[{width, height}, style]}>
     {isOwn && !xml.includes(' id="') ? (
-      <div style={{width, height}} dangerouslySetInnerHTML={{__html: xml}} />
+      <div style={{display: 'flex', width, height}} dangerouslySetInnerHTML={{__html: xml}} />
     ) : (
       <img src={addressOf(xml)} width={width} height={height} alt="" draggable={false} />
     )}
