@@ -16,7 +16,7 @@ import Animated, {
   type SharedValue,
 } from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
-import type {PullLimits} from './pullLimits';
+import {REPORTED_WAY, type PullLimits} from './pullLimits';
 
 export type PullAreaHandle = {
   /** Lets the content go back to its place. */
@@ -49,9 +49,6 @@ export type PullAreaProps = {
   style?: StyleProp<ViewStyle>;
   ref?: Ref<PullAreaHandle>;
 };
-
-/** A reported pull counts down from here. */
-export const REPORTED_WAY = 150;
 
 /** The scroll of the nearest area's content, to which its pull is tied. */
 const ScrollContext = createContext<GestureType | null>(null);

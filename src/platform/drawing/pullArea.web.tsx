@@ -10,8 +10,8 @@ import {
 import {ScrollView, StyleSheet, View, type ViewStyle} from 'react-native';
 import {stopClicksOfDrags} from './clicksOfDrags';
 import type * as phone from './pullArea';
+import {REPORTED_WAY} from './pullLimits';
 
-const REPORTED_WAY: typeof phone.REPORTED_WAY = 150;
 /** Back to its place, or to where the loader is seen. */
 const GLIDE = 'transform 300ms ease-in-out';
 

@@ -30,6 +30,8 @@ export type PullLimits = {
   goesFirst: boolean;
 };
 
+/** A pull that is only reported counts down from here. */
+export const REPORTED_WAY = 150;
 const SIDEWAYS = 10;
 /** No finger comes so far without beginning a pull. */
 const NEVER = 1000;
