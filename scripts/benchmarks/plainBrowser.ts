@@ -7,7 +7,8 @@ import {findChromium} from '../../e2e/chromium';
 
 const SWITCHES = [
   '--headless',
-  '--no-sandbox',
+  // The browser doesn't start in its sandbox for root, as whom containers run.
+  ...(process.getuid?.() === 0 ? ['--no-sandbox'] : []),
   '--no-first-run',
   '--no-startup-window',
   '--disable-extensions',

@@ -8,6 +8,9 @@ export type Glyph = {
   size?: {width: number; height: number};
 };
 
+/** What takes a while to put together is drawn when it is first shown. */
+export type Drawing = Glyph | (() => Glyph);
+
 export const glyph = (viewBox: string, ...shapes: string[]): Glyph => ({viewBox, body: shapes.join('')});
 
 /** A line in the icon's colour, with round ends and corners. */
@@ -28,7 +31,8 @@ export const dot = (x: number, y: number, radius = 1, color = INK) =>
 export const group = (attributes: string, ...shapes: string[]) => `<g ${attributes}>${shapes.join('')}</g>`;
 
 /** The icon's whole drawing. */
-export function toSvg({viewBox, body, size}: Glyph, side: number, color: string) {
+export function toSvg(drawing: Drawing, side: number, color: string) {
+  const {viewBox, body, size} = typeof drawing === 'function' ? drawing() : drawing;
   const {width, height} = size ?? {width: side, height: side};
   const head = `width="${width}" height="${height}" viewBox="${viewBox}" fill="none" xmlns="http://www.w3.org/2000/svg"`;
   return `<svg ${head}>${body.replaceAll(INK, color)}</svg>`;

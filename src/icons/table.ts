@@ -1,4 +1,4 @@
-import type {Glyph} from './glyph';
+import type {Drawing} from './glyph';
 import {brand} from './glyphs/brand';
 import {control} from './glyphs/control';
 import {editor} from './glyphs/editor';
@@ -23,7 +23,7 @@ type DrawnTwice<Left, Seen = never> = Left extends [infer File, ...infer Rest]
   : never;
 
 /** The drawing of each name; one that is missing, or stands in two files, doesn't compile. */
-export const iconTable: Record<IconName, Glyph> & Record<DrawnTwice<Files>, never> = {
+export const iconTable: Record<IconName, Drawing> & Record<DrawnTwice<Files>, never> = {
   ...control,
   ...reading,
   ...market,

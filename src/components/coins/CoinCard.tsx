@@ -110,9 +110,7 @@ export const CoinCard = memo(function CoinCard({
       </View>
 
       <View style={getStyle(styles.nameRow)}>
-        <View style={getStyle(styles.rank)}>
-          {typeof rank === 'number' ? <QVText style={getStyle(styles.rankText)}>{rank}</QVText> : null}
-        </View>
+        <QVText style={getStyle(styles.rank)}>{typeof rank === 'number' ? rank : ''}</QVText>
         <QVText plain numberOfLines={1} style={[getStyle(styles.name), boldText]}>
           {name}
         </QVText>
@@ -218,8 +216,9 @@ const styles = styleTable({
     marginTop: 2,
     marginBottom: 8,
   },
-  rank: {width: 40, alignItems: 'center'},
-  rankText: {
+  rank: {
+    width: 40,
+    textAlign: 'center',
     fontSize: 9,
     lineHeight: 12,
     maxFontSize: 12,

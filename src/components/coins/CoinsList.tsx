@@ -1,12 +1,13 @@
 import {FlashList, type FlashListRef} from '@shopify/flash-list';
 import {Fragment, useRef, useState} from 'react';
-import {View, type NativeScrollEvent, type ScrollView} from 'react-native';
+import {StyleSheet, View, type NativeScrollEvent, type ScrollView} from 'react-native';
 import {later} from '#/components/later';
 import {Loader} from '#/components/loaders/Loader';
 import {NoInternet} from '#/components/loaders/NoInternet';
 import {RefreshableWrapper} from '#/components/refresh/RefreshableWrapper';
 import {AppConstants} from '#/constants/AppConstants';
 import type {CoinItem} from '#/types/coins';
+import {ShownFirst} from '../layout/ShownFirst';
 import {CoinCard} from './CoinCard';
 
 /** Which request is running: a pull, the next page, or everything anew under a skeleton. */
@@ -37,14 +38,19 @@ type Props = {
   onRef?: (list: FlashListRef<CoinItem> | null) => void;
 };
 
+/** Named here, so that the list's modules run with this one, which at a start is while the answer is on its way. */
+const CoinRows = FlashList<CoinItem>;
 /** Dragging takes many modules, so the cards stand there before it works. */
 const DraggableCards = later(() => import('../rows/DraggableCards').then(part => part.DraggableCards));
 
 const keyOf = ({id}: CoinItem) => String(id);
 /** A held card is lifted, not opened; phones see to that themselves. */
 const lift = () => {};
-/** A screenful at once: the list would begin with two cards and measure again after each two more. */
-const firstDrawing = {initialDrawBatchSize: 8};
+/**
+ * So many cards fill a screen. They are part of the list's head, which is drawn at once: for its rows the list first
+ * measures itself, and then each few rows.
+ */
+const SCREENFUL = 8;
 /** The next page is asked for while this part of a screen is left. */
 const NEAR_END = 0.5;
 
@@ -80,9 +86,11 @@ export function CoinsList({
   const pinned = new Set(pinnedCoins);
   const alerted = new Set(notifCoins);
   const top = isDraggable ? data.filter(({id}) => pinned.has(id)) : [];
-  const rest = isDraggable ? data.filter(({id}) => !pinned.has(id)) : data;
+  const others = isDraggable ? data.filter(({id}) => !pinned.has(id)) : data;
+  const first = others.slice(0, SCREENFUL);
+  const rest = others.slice(SCREENFUL);
 
-  const drawCoin = (item: CoinItem, isFirst: boolean) => (
+  const drawCoin = (item: CoinItem, isFirst = false) => (
     <CoinCard
       item={item}
       currencyName={currencyName}
@@ -126,35 +134,42 @@ export function CoinsList({
       onScroll={scroll}
     >
       {list => (
-        <FlashList
+        <CoinRows
           {...list}
           ref={hold}
           data={rest}
           keyExtractor={keyOf}
-          renderItem={({item, index}) => drawCoin(item, index === 0 && !top.length)}
+          renderItem={({item}) => drawCoin(item)}
           extraData={[dynamicFilter, pinnedCoins, notifCoins, currencyName]}
           scrollEnabled={dragged === null}
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
           maintainVisibleContentPosition={{disabled: true}}
-          overrideProps={firstDrawing}
           // A dragged card passes over the rows below.
-          ListHeaderComponentStyle={{zIndex: 1}}
+          ListHeaderComponentStyle={styles.above}
           ListHeaderComponent={
-            <View style={{paddingTop: top.length ? 8 : 0, paddingBottom: top.length ? 12 : 8}}>
-              {top.length ? (
-                <DraggableCards
-                  fallback={top.map((coin, index) => (
-                    <Fragment key={coin.id}>{drawCoin(coin, index === 0)}</Fragment>
-                  ))}
-                  data={top}
-                  drawCard={drawCoin}
-                  scrollView={scrollView}
-                  onDrag={setDragged}
-                  onRearrange={(coins: CoinItem[]) => onRearrange?.(coins.map(({id}) => id))}
-                />
-              ) : null}
-            </View>
+            <ShownFirst>
+              <View
+                style={[styles.above, {paddingTop: top.length ? 8 : 0, paddingBottom: top.length ? 12 : 8}]}
+              >
+                {top.length ? (
+                  <DraggableCards
+                    fallback={top.map((coin, index) => (
+                      <Fragment key={coin.id}>{drawCoin(coin, index === 0)}</Fragment>
+                    ))}
+                    data={top}
+                    drawCard={drawCoin}
+                    scrollView={scrollView}
+                    onDrag={setDragged}
+                    onRearrange={(coins: CoinItem[]) => onRearrange?.(coins.map(({id}) => id))}
+                  />
+                ) : null}
+              </View>
+              {/* In another order the cards stay and show other coins, as rows of lists do. */}
+              {first.map((coin, index) => (
+                <Fragment key={index}>{drawCoin(coin, index === 0 && !top.length)}</Fragment>
+              ))}
+            </ShownFirst>
           }
           // The tab bar floats over the list's end.
           ListFooterComponent={
@@ -167,3 +182,5 @@ export function CoinsList({
     </RefreshableWrapper>
   );
 }
+
+const styles = StyleSheet.create({above: {zIndex: 1}});

@@ -71,40 +71,44 @@ const fixedSize = (width: number, height: number, ...shapes: string[]): Glyph =>
 });
 
 export const brand = {
-  emblem: glyph(
-    '0 0 42 48',
-    group(
-      'opacity="0.2" transform="matrix(-1 0 0 1 42 0)"',
-      ...Object.values(ringFacets(21, 24, 24)).map(facet => solid(facet)),
-      // Moved apart, since one colour would melt them together.
-      solid(cubeFaces(21, 23.2, 9).top),
-      solid(cubeFaces(20.3, 24.4, 9).left),
-      solid(cubeFaces(21.7, 24.4, 9).right),
+  emblem: () =>
+    glyph(
+      '0 0 42 48',
+      group(
+        'opacity="0.2" transform="matrix(-1 0 0 1 42 0)"',
+        ...Object.values(ringFacets(21, 24, 24)).map(facet => solid(facet)),
+        // Moved apart, since one colour would melt them together.
+        solid(cubeFaces(21, 23.2, 9).top),
+        solid(cubeFaces(20.3, 24.4, 9).left),
+        solid(cubeFaces(21.7, 24.4, 9).right),
+      ),
     ),
-  ),
-  qv_logo: fixedSize(296, 296, fadedTile('{ink}', [0, 0], 360), markTile(148, 148, 33.5, '{ink}')),
-  qv_pattern: page(
-    360,
-    720,
-    placed(-110, -124, 1, field(25, LIGHT)),
-    solid(roundedRing(180, 324.5, 162)),
-    solid(roundedHexagon(180, 324.5, 66)),
-  ),
-  qv_pattern_icon: fixedSize(
-    312,
-    475,
-    placed(-142, -49, 1, field(27, LIGHT)),
-    placed(16, 106, 1, fadedTile(DARK, [0, 0], 360)),
-    markTile(164, 254, 67, DARK),
-  ),
-  policy_bg: page(360, 720, placed(16, -124, 1, field(23, LIGHT)), markTile(180, 308, 100.5, DARK)),
-  promo_auth_bg: fixedSize(
-    360,
-    720,
-    solid('M0 0h360v720H0z', '#191C1E'),
-    group('opacity="0.2"', placed(-139, -40, 1.449, field(26, '#718187'))),
-    group('opacity="0.6"', placed(-149, -20, 1.449, field(26, '#718187'))),
-  ),
-  qv_logo_w_text: fixedSize(140, 79, markTile(70, 23.2, 24.25, '#191C1E'), wordmark(0, 58.2, 1.69)),
-  qv_logo_small: fixedSize(102, 24, markTile(10.95, 12, 12.64, DARK), wordmark(28.5, 6.7, 0.888)),
+  qv_logo: () => fixedSize(296, 296, fadedTile('{ink}', [0, 0], 360), markTile(148, 148, 33.5, '{ink}')),
+  qv_pattern: () =>
+    page(
+      360,
+      720,
+      placed(-110, -124, 1, field(25, LIGHT)),
+      solid(roundedRing(180, 324.5, 162)),
+      solid(roundedHexagon(180, 324.5, 66)),
+    ),
+  qv_pattern_icon: () =>
+    fixedSize(
+      312,
+      475,
+      placed(-142, -49, 1, field(27, LIGHT)),
+      placed(16, 106, 1, fadedTile(DARK, [0, 0], 360)),
+      markTile(164, 254, 67, DARK),
+    ),
+  policy_bg: () => page(360, 720, placed(16, -124, 1, field(23, LIGHT)), markTile(180, 308, 100.5, DARK)),
+  promo_auth_bg: () =>
+    fixedSize(
+      360,
+      720,
+      solid('M0 0h360v720H0z', '#191C1E'),
+      group('opacity="0.2"', placed(-139, -40, 1.449, field(26, '#718187'))),
+      group('opacity="0.6"', placed(-149, -20, 1.449, field(26, '#718187'))),
+    ),
+  qv_logo_w_text: () => fixedSize(140, 79, markTile(70, 23.2, 24.25, '#191C1E'), wordmark(0, 58.2, 1.69)),
+  qv_logo_small: () => fixedSize(102, 24, markTile(10.95, 12, 12.64, DARK), wordmark(28.5, 6.7, 0.888)),
 };

@@ -1,5 +1,3 @@
-import {GestureDetector} from 'react-native-gesture-handler';
-import Animated from 'react-native-reanimated';
 import {loadOtherFonts} from '#/platform/drawing/fonts';
 import {whenStill} from '#/platform/drawing/stillness';
 import {store} from '#/store/store';
@@ -24,9 +22,6 @@ export async function fetchFirstScreen() {
   await routes[wanted.screen]?.fetch?.().catch(() => {});
 }
 
-/** The first screen does without gestures and most animations. Their libraries run when they are first named. */
-const runLibraries = () => [GestureDetector, Animated.View];
-
 let isAhead = false;
 
 /** Fetches all other tabs, screens and dialogs, once in a run, so that they open at once. */
@@ -35,7 +30,8 @@ export async function fetchAhead() {
   isAhead = true;
   await utils.asyncDelay(REST);
   loadOtherFonts();
-  runLibraries();
+  // The first screen does without gestures and most animations, and all others need them.
+  await import('./libraries').catch(() => {});
   for (const {fetch} of [tabs, screens, dialogs].flatMap(parts => Object.values<Later>(parts))) {
     if (!fetch) continue;
     await new Promise<void>(whenStill);

@@ -1,6 +1,7 @@
 import {useAppSelector} from '#/store/hooks';
 import {utils} from '#/utils';
 import {later} from '#/components/later';
+import {useIsShown} from '#/components/useIsShown';
 import {dialogs, type DialogName} from './dialogs';
 import {onModalRef, useMountedDialogs} from './globalModals';
 import {PatchNotesModal} from './PatchNotesModal';
@@ -12,9 +13,11 @@ const VersionTag = later(async () => (await import('./DeveloperTags')).VersionTa
 
 /** What lies over every screen. Each decides by itself whether it shows anything. */
 export function Overlays() {
+  const isShown = useIsShown();
   const mounted = useMountedDialogs();
   const countsBytes = useAppSelector(({app}) => Boolean(app.bytes_received));
   const showsAnalytics = useAppSelector(({app}) => app.analytics_button);
+  if (!isShown) return null;
   return (
     <>
       <PatchNotesModal />
