@@ -7,6 +7,7 @@ import {NoInternet} from '#/components/loaders/NoInternet';
 import {RefreshableWrapper} from '#/components/refresh/RefreshableWrapper';
 import {AppConstants} from '#/constants/AppConstants';
 import type {CoinItem} from '#/types/coins';
+import {utils} from '#/utils';
 import {ShownFirst} from '../layout/ShownFirst';
 import {CoinCard} from './CoinCard';
 
@@ -38,19 +39,18 @@ type Props = {
   onRef?: (list: FlashListRef<CoinItem> | null) => void;
 };
 
-/** Named here, so that the list's modules run with this one, which at a start is while the answer is on its way. */
-const CoinRows = FlashList<CoinItem>;
+// Named here, so that the list's modules run with this one: at a start that is while the answer is on its way.
+void FlashList;
+
 /** Dragging takes many modules, so the cards stand there before it works. */
 const DraggableCards = later(() => import('../rows/DraggableCards').then(part => part.DraggableCards));
 
 const keyOf = ({id}: CoinItem) => String(id);
 /** A held card is lifted, not opened; phones see to that themselves. */
 const lift = () => {};
-/**
- * So many cards fill a screen. They are part of the list's head, which is drawn at once: for its rows the list first
- * measures itself, and then each few rows.
- */
-const SCREENFUL = 8;
+/** The usual height of a card, and what the market's head and the tab bar leave no room for. */
+const [CARD, TAKEN] = [88, 235];
+const cardsOnScreen = () => Math.ceil((utils.getTrueScreenHeight() - TAKEN) / CARD);
 /** The next page is asked for while this part of a screen is left. */
 const NEAR_END = 0.5;
 
@@ -74,6 +74,8 @@ export function CoinsList({
   onRearrange,
   onRef,
 }: Props) {
+  /** So many are part of the list's head. That is drawn at once; before its rows the list measures itself. */
+  const [screenful] = useState(cardsOnScreen);
   const [dragged, setDragged] = useState<string | null>(null);
   const [isAtTop, setAtTop] = useState(true);
   const scrollView = useRef<ScrollView>(null);
@@ -87,8 +89,8 @@ export function CoinsList({
   const alerted = new Set(notifCoins);
   const top = isDraggable ? data.filter(({id}) => pinned.has(id)) : [];
   const others = isDraggable ? data.filter(({id}) => !pinned.has(id)) : data;
-  const first = others.slice(0, SCREENFUL);
-  const rest = others.slice(SCREENFUL);
+  const first = others.slice(0, screenful);
+  const rest = others.slice(screenful);
 
   const drawCoin = (item: CoinItem, isFirst = false) => (
     <CoinCard
@@ -134,7 +136,7 @@ export function CoinsList({
       onScroll={scroll}
     >
       {list => (
-        <CoinRows
+        <FlashList
           {...list}
           ref={hold}
           data={rest}
