@@ -29,13 +29,8 @@ visit('a sheet leaves when it is flicked down, and not after a slow drag', async
   await drag(finger, [195, rest], [195, rest + 120], 150);
   assert.equal(await restingPlace(), rest);
 
-  // On a busy machine a flick may come out too slow.
-  const closed = page.getByText('No frame is open');
-  for (let flick = 0; flick < 20 && !(await closed.isVisible()); flick++) {
-    await drag(finger, [195, rest], [195, rest + 150], 4);
-    await page.waitForTimeout(500);
-  }
-  await closed.waitFor();
+  await drag(finger, [195, rest], [195, rest + 150], 4, 10);
+  await page.getByText('No frame is open').waitFor();
   await title.waitFor({state: 'detached'});
 });
 

@@ -73,10 +73,22 @@ export async function lift(page: Page, row: Locator, [x, y]: number[]) {
   await place('scale(1.0').waitFor();
 }
 
-/** A finger's way over the screen. */
-export async function drag(session: CDPSession, [x, y]: number[], [toX, toY]: number[], steps = 12) {
-  const touch = (type: string, points: object[]) =>
-    session.send('Input.dispatchTouchEvent', {type, touchPoints: points} as never);
+/**
+ * A finger's way over the screen. With a pace, the milliseconds of a step, it is as fast for the page as that says,
+ * however busy the machine is.
+ */
+export async function drag(
+  session: CDPSession,
+  [x, y]: number[],
+  [toX, toY]: number[],
+  steps = 12,
+  pace?: number,
+) {
+  let time = Date.now() - steps * (pace ?? 0);
+  const touch = (type: string, points: object[]) => {
+    const timestamp = pace && (time += pace) / 1000;
+    return session.send('Input.dispatchTouchEvent', {type, touchPoints: points, timestamp} as never);
+  };
   await touch('touchStart', [{x, y}]);
   for (let step = 1; step <= steps; step++) {
     await touch('touchMove', [{x: x + ((toX - x) * step) / steps, y: y + ((toY - y) * step) / steps}]);
