@@ -8,7 +8,7 @@ import {store, type RootState} from '#/store/store';
 import {utils} from '#/utils';
 import {startController} from './core/controller';
 import {fetchFirstScreen} from './core/fetchAhead';
-import {getRun, onRun} from './core/run';
+import {getRun, quickAnswer} from './core/run';
 
 /** Starts the analytics services. The app waits for none of them, and one that fails only stays silent. */
 export function initAnalytics() {
@@ -40,21 +40,6 @@ export function applyDeviceTheme({app}: RootState) {
     store.dispatch(settingsStyleParamsAction({field: 'dark_theme', value: isDeviceDark()}));
   }
 }
-
-/** An answer that comes so soon is waited for: drawing everything once takes less than drawing it twice. */
-const QUICK_ANSWER = 100;
-
-const quickAnswer = () =>
-  new Promise<void>(resolve => {
-    const unfollow = onRun(() => {
-      if (!getRun().showLoader) end();
-    });
-    const end = () => {
-      unfollow();
-      resolve();
-    };
-    setTimeout(end, QUICK_ANSWER);
-  });
 
 /** Begins the run with the restored state; done when it is time to draw. */
 export async function beforeFirstScreen() {

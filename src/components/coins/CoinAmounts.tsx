@@ -27,9 +27,9 @@ export function CoinAmounts({item, currency, isPinned, style}: Props) {
   const isNarrow = !useRoomFor(ROW_LETTERS + SIGN_LETTERS * longer, styles.label);
   return (
     <View style={getStyle(styles.row)}>
-      <View style={getStyle(styles.pin)}>
-        {isPinned ? <Icon name="pin_big" size={20} color={getColor('dark_medium')} /> : null}
-      </View>
+      {isPinned ? (
+        <Icon name="pin_big" size={20} color={getColor('dark_medium')} style={getStyle(styles.pin)} />
+      ) : null}
       <View style={[getStyle(styles.amounts), style]}>
         <Amount
           label={lang('coinMarketCap.marketCap.little')}
@@ -74,8 +74,9 @@ const text = {
 } as const;
 
 const styles = styleTable({
-  row: {flexDirection: 'row', alignItems: 'center', maxHeight: 40},
-  pin: {width: 24, height: 24, marginEnd: 8, alignItems: 'center', justifyContent: 'center'},
+  // The figures stand below the coin's name, the pin below its picture.
+  row: {flexDirection: 'row', alignItems: 'center', minHeight: 24, maxHeight: 40, paddingStart: 32},
+  pin: {position: 'absolute', start: 2},
   amounts: {flex: 1, flexDirection: 'row', justifyContent: 'space-between', columnGap: 4},
   amount: {flexDirection: 'row', flexShrink: 1, columnGap: 4},
   // Where both figures don't fit, their labels give way.

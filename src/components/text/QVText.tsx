@@ -1,6 +1,5 @@
 import {Text, type TextProps} from 'react-native';
-import {hex2rgba} from '#/theme/theme';
-import {useApp} from '../useApp';
+import {hex2rgba, lightTheme} from '#/theme/theme';
 import {fontScaling} from './fontScaling';
 import {Highlighter} from './Highlighter';
 import {hasMarkup, markupCleanups, markupWords} from './markup';
@@ -12,12 +11,14 @@ export type QVTextProps = TextProps & {
   plain?: boolean;
 };
 
+/** The same in both modes. */
+const selectionColor = hex2rgba(lightTheme.qvYellow, 70);
+
 /** The app's text. Bold runs are written <b>bold</b>, links <a link="address">label</a>. */
 export function QVText({children = '', linkCallback, plain, ...rest}: QVTextProps) {
-  const {getColor} = useApp();
   const props = {
     allowFontScaling: fontScaling.text,
-    selectionColor: hex2rgba(getColor('qvYellow'), 70),
+    selectionColor,
     suppressHighlighting: true,
     ...rest,
   };

@@ -28,3 +28,19 @@ export function onRun(listener: () => void) {
 }
 
 export const useRun = () => useSyncExternalStore(onRun, getRun);
+
+/** An answer that comes so soon is waited for: drawing everything once takes less than drawing it twice. */
+const QUICK_ANSWER = 100;
+
+/** Done when the start has ended, or has turned out to take longer. */
+export const quickAnswer = () =>
+  new Promise<void>(resolve => {
+    const unfollow = onRun(() => {
+      if (!getRun().showLoader) end();
+    });
+    const end = () => {
+      unfollow();
+      resolve();
+    };
+    setTimeout(end, QUICK_ANSWER);
+  });

@@ -1,4 +1,5 @@
 import {analyticsServices} from '#/platform/analytics/services';
+import {afterTransition} from '#/platform/drawing/afterTransition';
 import {appSetDeviceToken, appStartRequestAction} from '#/store/slices/app';
 import {newsGetAdsRequestAction} from '#/store/slices/news';
 import {pollsRequestAction} from '#/store/slices/polls';
@@ -13,7 +14,7 @@ import {setNeedsUpdate} from './maintenance/updates';
 import {schedulePromotions} from './promotions';
 import {requestPushPermission, savePushSettings} from './push';
 import {startRefreshing} from './refresh';
-import {setRun} from './run';
+import {quickAnswer, setRun} from './run';
 import {applyUserSettings, settingsAsked} from './settingsInStep';
 import {startQuery} from './startQuery';
 
@@ -24,11 +25,19 @@ export function requestStart() {
   void requestPushPermission();
 }
 
+/** The first screen does without them, and is there sooner when they are asked for after it. */
+async function requestOthers() {
+  await quickAnswer();
+  afterTransition(() => {
+    store.dispatch(newsGetAdsRequestAction());
+    store.dispatch(pollsRequestAction());
+  });
+}
+
 /** The language is known, so the servers can be asked. */
 export function languageSet() {
   requestStart();
-  store.dispatch(newsGetAdsRequestAction());
-  store.dispatch(pollsRequestAction());
+  void requestOthers();
   if (store.getState().app.device_token) startRefreshing();
 }
 
