@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {drag} from './phone';
+import {drag, flick} from './phone';
 import {appUrl} from './stage';
 import {visit} from './visit';
 
@@ -29,7 +29,7 @@ visit('a sheet leaves when it is flicked down, and not after a slow drag', async
   await drag(finger, [195, rest], [195, rest + 120], 150);
   assert.equal(await restingPlace(), rest);
 
-  await drag(finger, [195, rest], [195, rest + 150], 4, 10);
+  await flick(page, [195, rest], [195, rest + 150]);
   await page.getByText('No frame is open').waitFor();
   await title.waitFor({state: 'detached'});
 });

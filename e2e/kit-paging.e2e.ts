@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {drag} from './phone';
+import {drag, flick} from './phone';
 import {appUrl} from './stage';
 import {visit} from './visit';
 
@@ -17,8 +17,7 @@ async function openPages(page: Page, look = '') {
     rows,
     openTab: (name: string) => tabs.filter({hasText: name}).click(),
     /** To the left where the way is negative. */
-    swipe: (way: number, {y = rows, steps = 12} = {}) =>
-      drag(session, [195 - way / 2, y], [195 + way / 2, y], steps),
+    swipe: (way: number, {y = rows} = {}) => drag(session, [195 - way / 2, y], [195 + way / 2, y]),
     /** The page is reported, marked in the strip, and the only one within reach. */
     async settled(name: string, index: number) {
       await page.getByText(`Page ${index}`, {exact: true}).first().waitFor();
@@ -33,13 +32,13 @@ async function openPages(page: Page, look = '') {
 }
 
 visit('pages turn by finger, one at a time, and the strip of tabs follows', async ({page}) => {
-  const {swipe, settled, openTab} = await openPages(page);
+  const {rows, swipe, settled, openTab} = await openPages(page);
   await swipe(-250);
   await settled('For you', 2);
   await swipe(-250);
   await settled('Bitcoin', 3);
   // A short flick is enough.
-  await swipe(-90, {steps: 3});
+  await flick(page, [240, rows], [150, rows]);
   await settled('Altcoins', 4);
   await swipe(250);
   await settled('Bitcoin', 3);

@@ -73,25 +73,28 @@ export async function lift(page: Page, row: Locator, [x, y]: number[]) {
   await place('scale(1.0').waitFor();
 }
 
-/**
- * A finger's way over the screen. With a pace, the milliseconds of a step, it is as fast for the page as that says,
- * however busy the machine is.
- */
+/** A finger's way over the screen. */
 export async function drag(
   session: CDPSession,
   [x, y]: number[],
   [toX, toY]: number[],
   steps = 12,
-  pace?: number,
+  afterStep?: () => Promise<unknown>,
 ) {
-  let time = Date.now() - steps * (pace ?? 0);
-  const touch = (type: string, points: object[]) => {
-    const timestamp = pace && (time += pace) / 1000;
-    return session.send('Input.dispatchTouchEvent', {type, touchPoints: points, timestamp} as never);
-  };
+  const touch = (type: string, points: object[]) =>
+    session.send('Input.dispatchTouchEvent', {type, touchPoints: points} as never);
   await touch('touchStart', [{x, y}]);
   for (let step = 1; step <= steps; step++) {
     await touch('touchMove', [{x: x + ((toX - x) * step) / steps, y: y + ((toY - y) * step) / steps}]);
+    await afterStep?.();
   }
   await touch('touchEnd', []);
+}
+
+/** A quick drag. The page's clock waits for each step, so it is as quick on a busy machine as on a quiet one. */
+export async function flick(page: Page, from: number[], to: number[]) {
+  const session = await page.context().newCDPSession(page);
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
+  await drag(session, from, to, 4, () => page.clock.runFor(10));
+  await page.clock.resume();
 }
