@@ -8,6 +8,12 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const text = (page: Page, shown: string | RegExp) => page.getByText(shown, {exact: true}).last();
 const field = (page: Page, label: string | RegExp) => page.getByRole('textbox', {name: label}).last();
 
+async function saveAgain(page: Page) {
+  // A tap right after another one counts as part of it.
+  await page.waitForTimeout(500);
+  await button(page, 'Save').click();
+}
+
 async function signIn(page: Page) {
   await whenStarted(page);
   const auth_data = {email: 'ada@example.com', password: 'Password1'};
@@ -71,7 +77,7 @@ visit('a save whose answer was lost stays on the screen, and is stored once', as
   await getWell();
 
   await field(page, /^Quantity/).fill('3');
-  await button(page, 'Save').click();
+  await saveAgain(page);
   await page.getByText('New transaction').waitFor({state: 'detached'});
   assert.deepEqual(await purchases(page, coin.id), [[...before[0], 3], ...before.slice(1)]);
 });
@@ -141,7 +147,7 @@ visit(
     await button(page, 'Save').click();
     await text(page, /cannot be negative/).waitFor({state: 'attached'});
     await field(page, /^Quantity/).fill('2');
-    await button(page, 'Save').click();
+    await saveAgain(page);
     await text(page, 'Transaction 2').waitFor();
 
     // The purchase covers the sale, so that goes first.

@@ -89,8 +89,9 @@ export function CoinsList({
   const alerted = new Set(notifCoins);
   const top = isDraggable ? data.filter(({id}) => pinned.has(id)) : [];
   const others = isDraggable ? data.filter(({id}) => !pinned.has(id)) : data;
-  const first = others.slice(0, screenful);
-  const rest = others.slice(screenful);
+  const firstCount = Math.max(0, screenful - top.length);
+  const first = others.slice(0, firstCount);
+  const rest = others.slice(firstCount);
 
   const drawCoin = (item: CoinItem, isFirst = false) => (
     <CoinCard

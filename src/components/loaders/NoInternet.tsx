@@ -5,18 +5,21 @@ import {afterTransition} from '#/platform/drawing/afterTransition';
 import {useAppSelector} from '#/store/hooks';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
+import type {TextKey} from '#/translations';
 import {QVText} from '../text/QVText';
 import {Button} from '../touch/Button';
 import {useApp} from '../useApp';
 
+const texts: Record<string, TextKey> = {connection: 'request.error.noInternet', fault: 'error_UNKNOWN'};
+
 type Props = {
-  /** "connection" says that the device has none. */
+  /** "connection": the device has none. "fault": the app is to blame. */
   errorType?: string;
   onReload?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A failed load, with a button that tries again. */
+/** Something that could not be shown, with a button that tries again. */
 export function NoInternet({errorType, onReload, style}: Props) {
   const {getStyle, lang, open} = useApp();
   const isConnected = useAppSelector(({offline}) => offline.isConnected);
@@ -28,9 +31,7 @@ export function NoInternet({errorType, onReload, style}: Props) {
 
   return (
     <View style={[getStyle(styles.area), style]}>
-      <QVText style={getStyle(styles.text)}>
-        {lang(errorType === 'connection' ? 'request.error.noInternet' : 'error_NETWORK_ERROR')}
-      </QVText>
+      <QVText style={getStyle(styles.text)}>{lang(texts[errorType ?? ''] ?? 'error_NETWORK_ERROR')}</QVText>
       <Button text={lang('common.tryAgain')} onPress={onReload} style={getStyle(styles.button)} />
     </View>
   );

@@ -2,6 +2,7 @@ import {createBottomTabNavigator} from '@react-navigation/bottom-tabs';
 import {useAppSelector} from '#/store/hooks';
 import type {RouteParams} from '#/types/navigation';
 import {tabs} from './routes';
+import {guarded} from './ScreenGuard';
 import {TabBar} from './TabBar';
 import {tabOrder} from './tabOrder';
 
@@ -14,6 +15,7 @@ export function MainTabs() {
   return (
     <Tabs.Navigator
       tabBar={props => <TabBar {...props} />}
+      screenLayout={guarded}
       screenOptions={{headerShown: false, animation: 'none'}}
       screenListeners={{beforeRemove: event => event.preventDefault()}}
       detachInactiveScreens={false}

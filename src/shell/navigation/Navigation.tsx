@@ -9,6 +9,7 @@ import type {RouteParams, ScreenName, ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
 import {MainTabs} from './MainTabs';
 import {screens, type StackRoute} from './routes';
+import {guarded} from './ScreenGuard';
 import {indexOfTab, isTab} from './tabOrder';
 
 const Stack = createStackNavigator<RouteParams>();
@@ -86,6 +87,7 @@ export function Navigation({start, beginsWithTabs}: Props) {
       <Stack.Navigator
         initialRouteName="CoreScreen"
         // In the browser a card would otherwise grow with its screen, and nothing in it could scroll.
+        screenLayout={guarded}
         screenOptions={{headerShown: false, detachPreviousScreen: false, cardStyle: {flex: 1}}}
       >
         <Stack.Screen name="CoreScreen" component={start} options={{animation: 'none'}} />
