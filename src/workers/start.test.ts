@@ -56,6 +56,7 @@ test.each([
   ["a hotel's log-in page", {body: '<html>Welcome</html>'}, 'refused'],
   ['a list', {body: []}, 'refused'],
   ['an answer without start data', {body: ''}, 'refused'],
+  ['an answer whose start data are all empty', {body: {device: null, currencies: null}}, 'refused'],
 ])('%s changes nothing', async (_, answer, end) => {
   await start();
   const {app, coins} = state();

@@ -24,7 +24,7 @@ const start = worker(appStartRequestAction, appStartErrorAction, function* (quer
   const bookmarks = bookmarksReceived(state, body.bookmarks, askedAt);
   const {changes, dictionaries, policyPages, startData} = partsOfStart(body, state, bookmarks);
   // Nobody gets past the splash without start data, so those of the last run must not give way to none.
-  if (!Object.keys(startData).length) throw refusal;
+  if (Object.values(startData).every(value => value == null)) throw refusal;
   yield* put(together(changes));
   // The screens don't wait for the files; who reads one does. The old ones do when they can't be written.
   void utils.getSetDictionary(dictionaries);
