@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {openScreen, whenStarted} from './appStore';
+import {phoneLooking} from './phone';
 import {visit, type Visit} from './visit';
 
 const host = 'http://localhost:4100';
@@ -115,6 +116,16 @@ visit(
     await read(visited, {toComments: false});
     await sorry.waitFor({state: 'detached'});
   },
+);
+
+visit(
+  'the date of an article follows the language',
+  async visited => {
+    await read(visited);
+    await visited.page.getByText('1. Januar 1970 00:00').waitFor();
+    assert.equal(await visited.page.locator('html').getAttribute('lang'), 'de');
+  },
+  phoneLooking({}, 'DE'),
 );
 
 visit('a picture that comes late moves nothing that is being read', async visited => {

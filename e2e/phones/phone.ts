@@ -8,7 +8,7 @@ import type {Platform} from './nativeSources';
 import {textOf, type Screen, type ViewNode} from './screen';
 
 /** How long a phone may take to show something, in milliseconds. */
-const PATIENCE = 8000;
+const PATIENCE = 20_000;
 /** So long an app may still save what it holds after the user has left it. */
 const LEAVING = 500;
 

@@ -24,7 +24,7 @@ export const general = {
   'error.startup403': ['The server refused the request. Please check that the time of your device is set correctly.', 'Der Server hat die Anfrage abgelehnt. Bitte prüfen Sie, ob die Uhrzeit Ihres Geräts stimmt.', 'El servidor rechazó la solicitud. Comprueba que la hora de tu dispositivo sea correcta.', 'رفض الخادم الطلب. تأكد من ضبط وقت جهازك بشكل صحيح.'],
   'error.noInet': ['No internet connection.', 'Keine Internetverbindung.', 'Sin conexión a internet.', 'لا يوجد اتصال بالإنترنت.'],
   'error.noInet.description': ['Check your internet connection and try again.', 'Prüfen Sie Ihre Internetverbindung und versuchen Sie es erneut.', 'Comprueba tu conexión a internet e inténtalo de nuevo.', 'تحقق من اتصالك بالإنترنت ثم أعد المحاولة.'],
-  'patchNotes.folio': ['The new version counts Trevano in another way. The balance now follows these rules:', 'Die neue Version berechnet Trevano anders. Für das Guthaben gelten jetzt diese Regeln:', 'La nueva versión calcula Trevano de otra manera. El saldo sigue ahora estas reglas:', 'يحسب الإصدار الجديد Trevano بطريقة مختلفة. يُحسب الرصيد الآن وفق القواعد التالية:'],
+  'patchNotes.folio': ['The new version counts Trevano in another way: sales now lower the balance.', 'Die neue Version berechnet Trevano anders: Verkäufe mindern jetzt das Guthaben.', 'La nueva versión calcula Trevano de otra manera: las ventas reducen ahora el saldo.', 'يحسب الإصدار الجديد Trevano بطريقة مختلفة: المبيعات تخفض الرصيد الآن.'],
   'news.main': ['Top', 'Top-News', 'Principales', 'الرئيسية'],
   'news.discussed': ['Discussed', 'Meistdiskutiert', 'Más comentadas', 'الأكثر نقاشًا'],
   'news.stories.header': ['News in stories', 'News in Storys', 'Noticias en historias', 'الأخبار في قصص', 'Новости в историях'],

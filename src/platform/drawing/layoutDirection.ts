@@ -1,5 +1,8 @@
 import {I18nManager} from 'react-native';
 
+/** Browsers read out and break a text by the rules of its language; phones go by their own. */
+export const setTextLanguage = (_code: string) => {};
+
 export const isRTL = () => I18nManager.isRTL;
 
 /** Mirrors the layout from the next start of the app on; returns whether a restart is needed. */

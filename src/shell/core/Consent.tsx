@@ -15,6 +15,7 @@ import {appAgreementSetAction} from '#/store/slices/app';
 import {styleTable} from '#/theme/styleTable';
 import {utils} from '#/utils';
 import {setBarStyle} from './barStyle';
+import {isFilled} from './checks';
 import {logoTime} from './logo';
 import {useRun} from './run';
 import {requestStart} from './startRequests';
@@ -23,7 +24,7 @@ import {requestStart} from './startRequests';
 export function Consent() {
   const {getColor, getStyle} = useApp();
   const isAsking = useAppSelector(({app}) => app.init_fetching);
-  const hasData = useAppSelector(({app}) => Boolean(app.init_response_data));
+  const hasData = useAppSelector(({app}) => isFilled(app.init_response_data));
   const player = useRef<AnimationHandle>(null);
   const [{progress, untilTurn}] = useState(logoTime);
   const [isOver, setOver] = useState(progress === 1);

@@ -9,6 +9,7 @@ import {hideLaunchScreen} from '#/platform/drawing/launchScreen';
 import {useAppSelector} from '#/store/hooks';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
+import {isFilled} from './checks';
 import {useRun} from './run';
 import {SplashPicture} from './SplashPicture';
 import {requestStart} from './startRequests';
@@ -41,7 +42,7 @@ export function Splash() {
 /** What there is to see when a start takes long. */
 function Waiting() {
   const {getStyle, lang} = useApp();
-  const hasFailed = useAppSelector(({app}) => Boolean(app.init_error && !app.init_response_data));
+  const hasFailed = useAppSelector(({app}) => Boolean(app.init_error && !isFilled(app.init_response_data)));
   const isLong = useHasWaited(PATIENCE);
   return (
     <>

@@ -5,7 +5,7 @@ import type {Run} from './run';
 /** All that the steps are decided from. */
 export type Moment = RootState & {run: Run};
 
-const isFilled = (value: object | null | undefined) => Boolean(value && Object.keys(value).length);
+export const isFilled = (value: object | null | undefined) => Boolean(value && Object.keys(value).length);
 
 /** Whether the app may leave the start. */
 export const canGoOn = ({app, run}: Pick<Moment, 'app' | 'run'>) =>

@@ -1,4 +1,5 @@
 import isEqual from 'fast-deep-equal';
+import {isDeviceDark} from '#/platform/device/colorScheme';
 import {inTurn} from '#/platform/running/inTurn';
 import {appReducerSetParam} from '#/store/slices/app';
 import {userSettingsRequestAction} from '#/store/slices/user';
@@ -44,8 +45,15 @@ export async function syncUserSettings() {
   store.dispatch(userSettingsRequestAction(sent));
 }
 
+/** Where the theme follows the system, another device's system says nothing of this one. */
+const withOwnTheme = (settings: Settings): Settings =>
+  settings.style_params?.system_theme
+    ? {...settings, style_params: {...settings.style_params, dark_theme: isDeviceDark()}}
+    : settings;
+
 /** Takes over the account's settings that a start answer brought, or uploads the device's when they are newer. */
-export async function applyUserSettings(settings: Settings) {
+export async function applyUserSettings(received: Settings) {
+  const settings = withOwnTheme(received);
   const waits = await isPending();
   if (waits || changedSinceAsked) {
     clearTimeout(upload);
@@ -59,6 +67,8 @@ export async function applyUserSettings(settings: Settings) {
 /** An upload has succeeded. What was changed while it ran still waits. */
 export function settingsUploaded() {
   inAccount = sent;
+  // A start answer that is still on its way holds what was there before.
+  changedSinceAsked = true;
   if (isEqual(sent, utils.exportSettings())) mark(false);
 }
 

@@ -47,7 +47,7 @@ export function PatchNotesModal() {
         <ScrollView style={getStyle(styles.scroll)}>
           <QVText style={getStyle(styles.text)}>{lang('patchNotes.folio')}</QVText>
         </ScrollView>
-        <Button text={lang('common.ok')} onPress={close} />
+        <Button text={lang('common.ok')} onPress={close} style={getStyle(styles.ok)} />
       </View>
     </ModalWrapper>
   );
@@ -62,6 +62,7 @@ const styles = styleTable({
     borderRadius: 8,
     backgroundColor: 'defaultBackground',
   },
+  ok: {width: '100%'},
   scroll: {flexGrow: 0, flexShrink: 1},
   text: {fontSize: 14, lineHeight: 20, fontFamily: font(400), color: 'dark_white'},
 });

@@ -9,7 +9,7 @@ import {getSetDictionary} from './dictionary';
 jest.mock('#/platform/device/restart', () => ({restartApp: jest.fn()}));
 jest.mock('#/platform/drawing/layoutDirection', () => {
   let rtl = false;
-  return {isRTL: () => rtl, setRTL: (value: boolean) => void (rtl = value)};
+  return {isRTL: () => rtl, setRTL: (value: boolean) => void (rtl = value), setTextLanguage: () => {}};
 });
 
 const languages = [

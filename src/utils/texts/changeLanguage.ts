@@ -1,4 +1,4 @@
-import {setRTL} from '#/platform/drawing/layoutDirection';
+import {setRTL, setTextLanguage} from '#/platform/drawing/layoutDirection';
 import {apiLangSetAction} from '#/store/slices/lang';
 import {store} from '#/store/store';
 import type {LangCode} from '#/types/lang';
@@ -14,6 +14,7 @@ const knownRTL = ['AR', 'FA', 'HE', 'UR'];
 export function followLanguage(locale: LangCode) {
   const offered = getSupportedLangs().find(({value}) => value === locale);
   setRTL(offered ? Boolean(offered.rtl) : knownRTL.includes(locale));
+  setTextLanguage(locale.toLowerCase());
   setDateLocale(locale);
 }
 

@@ -1,19 +1,23 @@
 import dayjs from 'dayjs';
-import 'dayjs/locale/ar';
-import 'dayjs/locale/de';
-import 'dayjs/locale/es';
-import 'dayjs/locale/ru';
+import ar from 'dayjs/locale/ar';
+import de from 'dayjs/locale/de';
+import es from 'dayjs/locale/es';
+import ru from 'dayjs/locale/ru';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import type {TextKey} from '#/translations';
 
 dayjs.extend(localizedFormat);
+
+// Used by name: a release leaves out modules that nothing is taken from.
+const locales: Record<string, ILocale | undefined> = {ar, de, es, ru};
 
 const MINUTES_IN_DAY = 24 * 60;
 const MINUTES_IN_YEAR = 365 * MINUTES_IN_DAY;
 
 /** Month names and long dates follow this language from now on; one without a date locale changes nothing. */
 export const setDateLocale = (languageCode: string) => {
-  dayjs.locale(languageCode.toLowerCase());
+  const code = languageCode.toLowerCase();
+  dayjs.locale(locales[code] ?? code);
 };
 
 export const currentSeconds = () => Math.floor(Date.now() / 1000);
