@@ -27,9 +27,11 @@ export function coinRecords(world: World, host: string, currencyName?: string, i
   );
 }
 
-/** What the market's lists show. */
+/** What the market's lists show, the largest first. */
 export const tradedCoins = (world: World, host: string, currencyName?: string) =>
-  coinRecords(world, host, currencyName).filter(({active}) => active);
+  coinRecords(world, host, currencyName)
+    .filter(({active}) => active)
+    .sort((a, b) => Number(b.marketCapUsd) - Number(a.marketCapUsd));
 
 /** What other records say about a coin. */
 export function coinMention(world: World, host: string, id: number) {
