@@ -29,6 +29,17 @@ test('alerts are listed by coin, and an edited one is on again', async () => {
   expect(held().by_coin_payload[2]).toBeUndefined();
 });
 
+test('a list that is asked for during a change shows it', async () => {
+  await endOf(alerts.alertsCoinsCreateRequestAction({...levels, coin_id: 1}));
+  await endOf(alerts.alertsCoinsListRequestAction());
+  const {id} = held().by_coin_payload[1][0];
+  server.served.next({path: '/disable/', delay: 200});
+  const change = endOf(alerts.alertsCoinsActionsRequestAction({id, action: 'disable'}));
+  await endOf(alerts.alertsCoinsListRequestAction());
+  expect(held().by_coin_payload[1][0].active).toBe(false);
+  expect(await change).toBe('accepted');
+});
+
 test('notifications page on, and the first page begins anew', async () => {
   const list = () => store.getState().notifications.notifs_list_payload;
   await endOf(notifs.notifsListRequestAction({page: 1}));

@@ -3,7 +3,10 @@ import * as api from '#/api/alerts';
 import * as alerts from '#/store/slices/alerts';
 import type {AlertAction, CoinAlert} from '#/types/alerts';
 import {utils} from '#/utils';
+import {ownChanges} from './ownChanges';
 import {ask, plain, worker} from './worker';
+
+const {coinAlerts, globalAlerts} = ownChanges;
 
 /** The alerts of each coin, in the order of the list. */
 export function alertsByCoin(list: CoinAlert[]) {
@@ -12,11 +15,12 @@ export function alertsByCoin(list: CoinAlert[]) {
   return groups;
 }
 
+const listCoinAlerts = coinAlerts.settled(api.alertsCoinsList);
 const coinsList = worker(
   alerts.alertsCoinsListRequestAction,
   alerts.alertsCoinsListErrorAction,
   function* () {
-    const data = yield* ask(api.alertsCoinsList);
+    const data = yield* ask(listCoinAlerts);
     yield* put(alerts.alertsByCoinSuccessAction(alertsByCoin(data)));
     return alerts.alertsCoinsListSuccessAction(data);
   },
@@ -27,21 +31,23 @@ export const tellDeleted = (action: AlertAction | 'edit') => {
     utils.informUser({type: 'success', message: utils.translate('alerts.successDelete')});
 };
 
+const actOnCoinAlert = coinAlerts.noting(api.alertsCoinsActions);
 const changeCoinAlert = worker(
   alerts.alertsCoinsActionsRequestAction,
   alerts.alertsCoinsActionsErrorAction,
   function* (asked) {
-    yield* ask(api.alertsCoinsActions, asked);
+    yield* ask(actOnCoinAlert, asked);
     tellDeleted(asked.action);
     return alerts.alertsCoinsActionsSuccessAction();
   },
 );
 
+const actOnGlobalAlert = globalAlerts.noting(api.alertsGlobalActions);
 const changeGlobalAlert = worker(
   alerts.alertsGlobalActionsRequestAction,
   alerts.alertsGlobalActionsErrorAction,
   function* (asked) {
-    yield* ask(api.alertsGlobalActions, asked);
+    yield* ask(actOnGlobalAlert, asked);
     tellDeleted(asked.action);
     return alerts.alertsGlobalActionsSuccessAction();
   },
@@ -49,12 +55,12 @@ const changeGlobalAlert = worker(
 
 export const latest = [
   coinsList,
-  plain(alerts, 'alertsCoinsCreate', api.alertsCoinsCreate),
-  plain(alerts, 'alertsCoinsEdit', api.alertsCoinsEdit),
+  plain(alerts, 'alertsCoinsCreate', coinAlerts.noting(api.alertsCoinsCreate)),
+  plain(alerts, 'alertsCoinsEdit', coinAlerts.noting(api.alertsCoinsEdit)),
   plain(alerts, 'alertsGetGlobal', api.alertsGetGlobal),
-  plain(alerts, 'alertsGlobalList', api.alertsGlobalList),
-  plain(alerts, 'alertsGlobalCreate', api.alertsGlobalCreate),
-  plain(alerts, 'alertsGlobalEdit', api.alertsGlobalEdit),
+  plain(alerts, 'alertsGlobalList', globalAlerts.settled(api.alertsGlobalList)),
+  plain(alerts, 'alertsGlobalCreate', globalAlerts.noting(api.alertsGlobalCreate)),
+  plain(alerts, 'alertsGlobalEdit', globalAlerts.noting(api.alertsGlobalEdit)),
 ];
 
 export const every = [changeCoinAlert, changeGlobalAlert];

@@ -8,25 +8,23 @@ import type {RootState} from '#/store/store';
 import type {BookmarkIds} from '#/types/news';
 import {utils} from '#/utils';
 import {oneByOne} from './accountTurn';
-import {bookmarksAfter, type BookmarkChange} from './bookmarkList';
-import {worker} from './worker';
+import {bookmarksAfter} from './bookmarkList';
+import {moment, ownChanges} from './ownChanges';
+import {ask, worker} from './worker';
 
 const all = (state: RootState) => state;
-
-/** The changes sent in this run, with the time when the server accepted them: a list asked for earlier lacks them. */
-const sent = new Map<number, BookmarkChange & {acceptedAt: number}>();
 
 type Request = ReturnType<typeof news.newsBookmarkRequestAction>;
 const isRequest = (held: HeldAction): held is Request => held.type === news.newsBookmarkRequestAction.type;
 
 /**
- * What a bookmark list of the server, asked for at that time, changes. A guest's bookmarks stay on the device, so they
+ * What a bookmark list of the server, asked for at that moment, changes. A guest's bookmarks stay on the device, so they
  * are joined with the list; those that a user left behind when signing out are not.
  */
 export function bookmarksReceived(state: RootState, answer: BookmarkIds | undefined, askedAt: number) {
   const {bookmarks_list_payload, bookmarks_of_user} = state.app;
   const isUser = utils.loggedIn();
-  const recent = [...sent.values()].filter(({acceptedAt}) => acceptedAt >= askedAt);
+  const recent = ownChanges.bookmarks.since(askedAt);
   const waiting = state.offline.queue.filter(isRequest);
   const ids = bookmarksAfter(answer, {
     own: isUser || bookmarks_of_user ? undefined : bookmarks_list_payload,
@@ -42,7 +40,7 @@ export const list = worker(
   app.newsBookmarksListRequestAction,
   app.newsBookmarksListErrorAction,
   function* () {
-    const askedAt = Date.now();
+    const askedAt = moment();
     const userId = utils.getUserId();
     const answer = yield* call(api.bookmarkListGet);
     const isUsable = answer.ok && typeof answer.data === 'object' && utils.getUserId() === userId;
@@ -53,17 +51,10 @@ export const list = worker(
   },
 );
 
-const bookmarkNews = oneByOne(api.bookmarkNews, ({article_id}) => article_id);
+const bookmarkNews = ownChanges.bookmarks.noting(oneByOne(api.bookmarkNews, ({article_id}) => article_id));
 
 export const change = worker(news.newsBookmarkRequestAction, news.newsBookmarkErrorAction, function* (asked) {
-  const entry = {...asked, acceptedAt: Infinity};
-  sent.set(asked.article_id, entry);
   if (utils.loggedIn()) yield* put(app.appReducerSetParam({key: 'bookmarks_of_user', value: true}));
-  let isAccepted = false;
-  try {
-    isAccepted = (yield* call(bookmarkNews, asked)).ok;
-  } finally {
-    entry.acceptedAt = isAccepted ? Date.now() : 0;
-  }
-  return isAccepted ? news.newsBookmarkSuccessAction() : news.newsBookmarkErrorAction();
+  yield* ask(bookmarkNews, asked);
+  return news.newsBookmarkSuccessAction();
 });

@@ -1,5 +1,6 @@
 import type {CoinItem, CoinPage, CoinsById} from '#/types/coins';
 import {keepUnchanged} from './keepUnchanged';
+import {recordsOf} from './recordOf';
 
 type Held = Partial<CoinPage>;
 
@@ -24,7 +25,7 @@ export function withNewerCoins<T extends Held>(held: T, coins: CoinItem[]): T {
   return changed ? {...held, items} : held;
 }
 
-export const withCoins = (held: CoinsById, coins: CoinItem[]): CoinsById => ({
+export const withCoins = (held: CoinsById, coins: CoinItem[] | undefined): CoinsById => ({
   ...held,
-  ...Object.fromEntries(keepUnchanged(Object.values(held), coins).map(coin => [coin.id, coin])),
+  ...Object.fromEntries(keepUnchanged(Object.values(held), recordsOf(coins)).map(coin => [coin.id, coin])),
 });

@@ -15,6 +15,7 @@ import {
   withNewComment,
   withUserComments,
 } from './commentLists';
+import {ownChanges} from './ownChanges';
 import {recordsOf} from './recordOf';
 import {told} from './told';
 import {ask, refusal, worker} from './worker';
@@ -133,7 +134,9 @@ const report = worker(
   },
 );
 
-const sendArticleReaction = oneByOne(api.articleReaction, ({articleId}) => articleId);
+const sendArticleReaction = ownChanges.reactions.noting(
+  oneByOne(api.articleReaction, ({articleId}) => articleId),
+);
 const sendCommentReaction = oneByOne(api.commentReaction, ({commentId}) => commentId);
 
 const reactToArticle = worker(

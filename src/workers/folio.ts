@@ -11,6 +11,7 @@ import type {ApiFolio, FolioId} from '#/types/folio';
 import {utils} from '#/utils';
 import {changing, settled} from './accountTurn';
 import {tellDeleted} from './alerts';
+import {ownChanges} from './ownChanges';
 import {told} from './told';
 import {ask, refusal, worker} from './worker';
 
@@ -96,14 +97,19 @@ const editTransaction = worker(
   },
 );
 
+const {noting, settled: settledAlerts} = ownChanges.folioAlerts;
+const createAlert = told(noting(api.folioAlertCreate));
+const changeAlert = told(noting(api.folioAlertsEdit));
+const listAlerts = told(settledAlerts(api.folioAlertsList));
+
 const alertsList = worker(
   folio.folioAlertsListRequestAction,
   folio.folioAlertsListErrorAction,
   function* ({folioId = '', params}) {
     const listed =
       params && Object.keys(params).length
-        ? yield* ask(told(api.folioAlertCreate), folioId, params)
-        : yield* ask(told(api.folioAlertsList), folioId);
+        ? yield* ask(createAlert, folioId, params)
+        : yield* ask(listAlerts, folioId);
     const alerts = yield* select(alertsHeld);
     return folio.folioAlertsListSuccessAction(
       Array.isArray(listed) ? {...alerts, [folioId]: listed} : alerts,
@@ -115,7 +121,7 @@ const editAlert = worker(
   folio.folioAlertsEditRequestAction,
   folio.folioAlertsEditErrorAction,
   function* ({folioId, params}) {
-    yield* ask(told(api.folioAlertsEdit), folioId, params);
+    yield* ask(changeAlert, folioId, params);
     if (params.action_type === 'delete') {
       const alerts = yield* select(alertsHeld);
       const left = alerts[folioId]?.filter(({id}) => id !== params.alertId) ?? [];

@@ -5,6 +5,7 @@ import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
 import type {NotificationPage} from '#/types/notifications';
 import {utils} from '#/utils';
+import {ownChanges} from './ownChanges';
 import {pushSettingsReceived, pushSettingsSaved} from './pushSettings';
 import {ask, plain, worker} from './worker';
 
@@ -20,12 +21,13 @@ const list = worker(notifs.notifsListRequestAction, notifs.notifsListErrorAction
   return notifs.notifsListSuccessAction(withNotifications(yield* select(held), data, page));
 });
 
+const savePushSettings = ownChanges.pushSettings.noting(api.savePushSettings);
 const settings = worker(
   notifs.notifsNewsSettingsRequestAction,
   notifs.notifsNewsSettingsErrorAction,
   function* (params) {
     if (Object.keys(params).length) {
-      yield* ask(api.savePushSettings, params);
+      yield* ask(savePushSettings, params);
       yield* put(pushSettingsSaved(params));
       return notifs.notifsNewsSettingsSuccessAction();
     }

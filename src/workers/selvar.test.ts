@@ -1,5 +1,6 @@
 import {postSearch} from '#/api/selvarLists';
 import * as selvar from '#/store/slices/selvar';
+import {userReducerSetParam} from '#/store/slices/user';
 import {store} from '#/store/store';
 import {utils} from '#/utils';
 import {endOf, withServer} from './forTests';
@@ -49,12 +50,13 @@ test('whom one follows or blocks is there at once, and gone when taken back', as
   const follow = (action: 1 | -1) =>
     endOf(selvar.selvarSubsActionRequestAction({type: 'authors', author_id: 4, action}));
   const block = (action: 1 | -1) => endOf(selvar.selvarDoBlacklistRequestAction({author_id: 5, action}));
+  store.dispatch(userReducerSetParam({key: 'user_blacklist', value: [9]}));
   await Promise.all([follow(1), block(1)]);
   expect(state().user_subscriptions.authors).toContain(4);
-  expect(store.getState().user.user_blacklist).toContain(5);
+  expect(store.getState().user.user_blacklist).toEqual([5, 9]);
   await Promise.all([follow(-1), block(-1)]);
   expect(state().user_subscriptions.authors).not.toContain(4);
-  expect(store.getState().user.user_blacklist).not.toContain(5);
+  expect(store.getState().user.user_blacklist).toEqual([9]);
 });
 
 test('a full post lies in its file before the success is told', async () => {

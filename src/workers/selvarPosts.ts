@@ -1,5 +1,6 @@
 import {call, put, select} from 'typed-redux-saga';
 import * as api from '#/api/selvarPosts';
+import {sameId} from '#/model/ids';
 import * as selvar from '#/store/slices/selvar';
 import {getBlacklistSuccessAction, userReducerSetParam} from '#/store/slices/user';
 import type {RootState} from '#/store/store';
@@ -7,11 +8,12 @@ import {together} from '#/store/together';
 import {utils} from '#/utils';
 import {oneByOne} from './accountTurn';
 import {countsOf, withUserComments} from './commentLists';
+import {ownChanges} from './ownChanges';
 import {recordsOf} from './recordOf';
 import {ask, plain, worker} from './worker';
 
 const held = (state: RootState) => state.selvar;
-const blocked = ({user}: RootState) => user.get_blacklist_payload;
+const ofUser = ({user}: RootState) => user;
 
 const tell = (key: 'selvar.editor.postDeleted' | 'offerNews.sendSuccess') =>
   utils.informUser({type: 'success', message: utils.translate(key)});
@@ -84,22 +86,29 @@ const changeComment = worker(
   },
 );
 
+const changeBlacklist = ownChanges.blacklist.noting(api.selvarDoBlacklist);
 const block = worker(
   selvar.selvarDoBlacklistRequestAction,
   selvar.selvarDoBlacklistErrorAction,
   function* (asked) {
-    const answer = yield* call(api.selvarDoBlacklist, asked);
+    const answer = yield* call(changeBlacklist, asked);
     if (!answer.ok) {
       asked.callback?.();
       return selvar.selvarDoBlacklistErrorAction();
     }
     const {author_id, author = {id: author_id}, action} = asked;
-    const others = (yield* select(blocked)).filter(({id}) => id !== author_id);
-    const list = action === -1 ? others : [author, ...others];
+    const isUnblocked = action === -1;
+    const {user_blacklist, get_blacklist_payload} = yield* select(ofUser);
+    const otherIds = user_blacklist.filter(id => !sameId(id, author_id));
+    const others = get_blacklist_payload.filter(({id}) => !sameId(id, author_id));
     yield* put(
       together([
-        userReducerSetParam({key: 'user_blacklist', value: list.map(({id}) => id)}),
-        getBlacklistSuccessAction(list),
+        // The start brings the ids of all, but no records.
+        userReducerSetParam({
+          key: 'user_blacklist',
+          value: isUnblocked ? otherIds : [author_id, ...otherIds],
+        }),
+        getBlacklistSuccessAction(isUnblocked ? others : [author, ...others]),
       ]),
     );
     asked.callback?.();

@@ -1,7 +1,11 @@
-import {appReducerSetParam, appStartRequestAction} from '#/store/slices/app';
+import {alertsCoinsCreateRequestAction, alertsCoinsListRequestAction} from '#/store/slices/alerts';
+import {appReducerSetParam, appStartRequestAction, settingsNotifParamsAction} from '#/store/slices/app';
 import {coinsInfoSuccessAction, coinsListSuccessAction} from '#/store/slices/coins';
 import {dataRefreshRequestAction} from '#/store/slices/common';
+import {reactionRequestAction} from '#/store/slices/interactions';
+import {notifsNewsSettingsRequestAction} from '#/store/slices/notifications';
 import {folioCoinsInfoSuccessAction} from '#/store/slices/portfolio';
+import {selvarDoBlacklistRequestAction} from '#/store/slices/selvar';
 import {store} from '#/store/store';
 import type {CoinItem} from '#/types/coins';
 import {utils} from '#/utils';
@@ -64,6 +68,84 @@ test.each([
   expect(await start()).toBe(end);
   expect(state().coins).toBe(coins);
   expect(state().app).toEqual({...app, init_error: true});
+});
+
+const like = (articleId: number) =>
+  endOf(reactionRequestAction({articleId, reaction_code: 'like', action_type: 'reaction'}));
+const block = (author_id: number) => endOf(selvarDoBlacklistRequestAction({author_id, action: 1}));
+const levels = {above: 9, below: 0, aboveDx: 0, belowDx: 0, currency: 'USD', quantity: 1} as const;
+
+describe('an answer that was asked for before a change', () => {
+  /** What the server knew before: another reaction, another blocked user, and all else as at first. */
+  const body = {
+    languages: [],
+    coinRateAlert: [],
+    client: {
+      articleSettings: {main: true},
+      articleReactions: {wow: [7]},
+      blacklist: [6],
+    },
+  };
+  const late = {path: '/start/', delay: 300, body};
+  beforeEach(() => server.signIn());
+  afterEach(() => server.signOut());
+
+  test.each([
+    ['a reaction', () => like(5), () => state().interactions.user_reactions, {5: 'like', 7: 'wow'}],
+    ['a blocked user', () => block(4), () => state().user.user_blacklist, [4, 6]],
+    [
+      'an alert',
+      async () => {
+        await endOf(alertsCoinsCreateRequestAction({...levels, coin_id: 1}));
+        return endOf(alertsCoinsListRequestAction());
+      },
+      () => state().alerts.coins_list_payload,
+      [expect.objectContaining({above: 9})],
+    ],
+    [
+      'a switched-off push',
+      () => {
+        const chosen = {...state().app.notif_params, main_news: false};
+        store.dispatch(settingsNotifParamsAction(chosen));
+        return endOf(notifsNewsSettingsRequestAction(chosen));
+      },
+      () => state().app.notif_params.main_news,
+      false,
+    ],
+  ])('leaves %s in place and brings the rest', async (_, change, part, expected) => {
+    server.served.next(late);
+    const started = start();
+    expect(await change()).toBe('accepted');
+    expect(await started).toBe('accepted');
+    expect(part()).toEqual(expected);
+    // One that is asked for afterwards counts again.
+    server.served.next({...late, delay: 0});
+    await start();
+    expect(part()).not.toEqual(expected);
+  });
+
+  test('keeps nothing of the user before', async () => {
+    await like(5);
+    server.served.next({path: '/articles/5/', delay: 1000});
+    const change = like(5);
+    await server.signOut();
+    await server.signIn(2);
+    server.served.next({...late, delay: 0});
+    await start();
+    expect(await change).toBe('refused');
+    expect(state().interactions.user_reactions).toEqual({7: 'wow'});
+  });
+});
+
+test.each([5, 'x', [null]])('%j in place of a list or a record spoils nothing else', async odd => {
+  const keys = ['trevanoAlert', 'pinCoins', 'coinRateAlert', 'articleReactions', 'rubrics', 'ticker'];
+  const body = Object.fromEntries(keys.map(key => [key, odd]));
+  const client = {articleReactions: odd, blacklist: odd};
+  server.served.next({path: '/start/', body: {...body, client, selvar: {active: 1}}});
+  expect(await start()).toBe('accepted');
+  expect(state().app.selvar_enabled).toBe(true);
+  expect(state().app.init_response_data).toMatchObject({articleReactions: [], rubrics: []});
+  expect(state().interactions.user_reactions).toEqual({});
 });
 
 test('a refresh changes the rows that are older, and adds no coin to a list', async () => {

@@ -9,7 +9,7 @@ import {
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
 import {utils} from '#/utils';
-import {bookmarksReceived} from './bookmarks';
+import {moment} from './ownChanges';
 import {recordOf} from './recordOf';
 import {partsOfRefresh, partsOfStart} from './startParts';
 import {ask, refusal, worker} from './worker';
@@ -17,12 +17,10 @@ import {ask, refusal, worker} from './worker';
 const everything = (state: RootState) => state;
 
 const start = worker(appStartRequestAction, appStartErrorAction, function* (query) {
-  const askedAt = Date.now();
+  const askedAt = moment();
   const data = yield* ask(api.appStart, query);
-  const body = recordOf(data);
   const state = yield* select(everything);
-  const bookmarks = bookmarksReceived(state, body.bookmarks, askedAt);
-  const {changes, dictionaries, policyPages, startData} = partsOfStart(body, state, bookmarks);
+  const {changes, dictionaries, policyPages, startData} = partsOfStart(recordOf(data), state, askedAt);
   // Nobody gets past the splash without start data, so those of the last run must not give way to none.
   if (Object.values(startData).every(value => value == null)) throw refusal;
   yield* put(together(changes));

@@ -1,0 +1,58 @@
+import type {ApiResponse} from '#/types/api';
+import type {FolioId} from '#/types/folio';
+import {utils} from '#/utils';
+import type {BookmarkChange} from './bookmarkList';
+
+type Ask<Asked extends unknown[], Data> = (...asked: Asked) => Promise<ApiResponse<Data>>;
+
+let moments = 0;
+/** A point in the order of questions and answers. The device's clock won't do: it may be set back. */
+export const moment = () => ++moments;
+
+/** Notes what the user changes: an answer that was asked for earlier lacks it, and would undo it on the device. */
+function changes<Thing = unknown>() {
+  const sent: {thing: Thing; userId: number; acceptedAt: number; ended: Promise<void>}[] = [];
+
+  /** What the user has changed since that moment, or is still changing. */
+  const since = (askedAt: number) =>
+    sent
+      .filter(({acceptedAt, userId}) => acceptedAt > askedAt && userId === utils.getUserId())
+      .map(({thing}) => thing);
+
+  /** The same request, which changes the thing that it names first. */
+  const noting =
+    <Asked extends [Thing, ...unknown[]], Data>(ask: Ask<Asked, Data>): Ask<Asked, Data> =>
+    (...asked) => {
+      const change = {thing: asked[0], userId: utils.getUserId(), acceptedAt: Infinity};
+      const end = (isAccepted: boolean) => void (change.acceptedAt = isAccepted ? moment() : 0);
+      const answer = ask(...asked);
+      const ended = answer.then(
+        ({ok}) => end(ok),
+        () => end(false),
+      );
+      sent.push(Object.assign(change, {ended}));
+      return answer;
+    };
+
+  /** The same question, asked when no change is on its way, and again when one has come before its answer. */
+  const settled = <Asked extends unknown[], Data>(ask: Ask<Asked, Data>): Ask<Asked, Data> =>
+    async function read(...asked): Promise<ApiResponse<Data>> {
+      await Promise.all(sent.map(({ended}) => ended));
+      const askedAt = moment();
+      const answer = await ask(...asked);
+      return since(askedAt).length ? read(...asked) : answer;
+    };
+
+  return {since, noting, settled};
+}
+
+/** The user's changes to each part of the account that the start answer brings, too. */
+export const ownChanges = {
+  blacklist: changes<{author_id: number}>(),
+  bookmarks: changes<BookmarkChange>(),
+  coinAlerts: changes(),
+  folioAlerts: changes<FolioId>(),
+  globalAlerts: changes(),
+  pushSettings: changes(),
+  reactions: changes<{articleId: number}>(),
+};
