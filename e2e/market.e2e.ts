@@ -86,6 +86,9 @@ visit('a coin is found, opened, and read on its pages', async ({page}) => {
 visit('a coin that a push opens over another one leaves that one as it was', async ({page}) => {
   await page.getByText('Bitcoin', {exact: true}).first().click();
   await page.getByText('ABOUT Bitcoin').waitFor();
+  // No key reaches the market below.
+  await page.keyboard.press('Tab');
+  assert.equal(await page.evaluate(() => document.activeElement?.getAttribute('aria-label')), 'Back');
   await openScreen(page, 'CoinInfoScreen', {item: {id: 4, name: 'Solana', symbol: ''}});
   await page.getByText('ABOUT Solana').waitFor();
 

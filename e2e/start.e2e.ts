@@ -45,6 +45,8 @@ visit('a later launch asks the server once and waits behind the splash', async (
   await page.reload();
   await page.getByText('Blockchain news aggregator').waitFor();
   await market(page).waitFor({state: 'attached'});
+  await page.keyboard.press('Tab');
+  assert.equal(await page.evaluate(() => document.activeElement?.tagName), 'BODY');
   await coin(page).click({trial: true});
   assert.equal(await page.getByText('Blockchain news aggregator').count(), 0);
   assert.equal(starts.length, 1);

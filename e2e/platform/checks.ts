@@ -1,6 +1,6 @@
 import {showSystemAlert} from '#/platform/exchange/alert';
 import {isDeviceDark, onDeviceTheme} from '#/platform/device/colorScheme';
-import {onUncaughtError} from '#/platform/device/errors';
+import {onUncaughtError, reportFault} from '#/platform/device/errors';
 import {isRTL, setRTL} from '#/platform/drawing/layoutDirection';
 import {openLink} from '#/platform/exchange/links';
 import {onConnection} from '#/platform/device/network';
@@ -47,6 +47,7 @@ export async function uncaughtErrorsAreReported() {
   await until(() => reports.length === 1, 'the report of an error');
   void Promise.reject(new Error('rejected'));
   await until(() => reports.length === 2, 'the report of a rejection');
+  reportFault(new Error('caught'));
   window.dispatchEvent(
     new ErrorEvent('error', {message: 'ResizeObserver loop completed with undelivered notifications.'}),
   );
@@ -55,6 +56,7 @@ export async function uncaughtErrorsAreReported() {
     [
       ['thrown', true],
       ['rejected', false],
+      ['caught', true],
     ],
     'the reports',
   );

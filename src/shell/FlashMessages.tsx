@@ -1,6 +1,7 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import Animated, {FadeInUp, FadeOutUp} from 'react-native-reanimated';
+import {FaultGuard} from '#/components/FaultGuard';
 import {hostMessages, type Message} from '#/platform/exchange/messages';
 import {FlashMessage} from './FlashMessage';
 
@@ -27,7 +28,9 @@ export function FlashMessages() {
       style={[styles.strip, position]}
     >
       <Pressable accessible={false} tabIndex={-1} onPress={() => setShown(null)}>
-        <FlashMessage message={shown} />
+        <FaultGuard>
+          <FlashMessage message={shown} />
+        </FaultGuard>
       </Pressable>
     </Animated.View>
   );

@@ -13,6 +13,7 @@ import {utils} from '#/utils';
 import {createContextService} from './contextService';
 import {CoreScreen} from './core/CoreScreen';
 import {beginsWithTabs} from './core/handOver';
+import {useRun} from './core/run';
 import {Splash} from './core/Splash';
 import {FlashMessages} from './FlashMessages';
 import {Navigation} from './navigation/Navigation';
@@ -28,6 +29,8 @@ export function Root() {
   const {font_size, dark_theme, system_theme} = useAppSelector(({app}) => app.style_params);
   const bar = useAppSelector(({app}) => app.status_bar_style);
   const {payload: texts, locale} = useAppSelector(({lang}) => lang);
+  const isAgreed = useAppSelector(({app}) => app.agreed);
+  const hasSplash = useRun('showLoader') && isAgreed;
 
   // The stored flag follows the device, so that only one flag decides the theme.
   useEffect(
@@ -56,7 +59,7 @@ export function Root() {
         {/* Numbers, dates and the direction of the layout follow the language, not the drawn values: begin anew. */}
         <LayoutRoot key={locale}>
           {/* Frames cover the whole screen, also what the system's bars leave free. */}
-          <ModalLayer>
+          <ModalLayer isHidden={hasSplash}>
             <SafeAreaView
               edges={bar.noSafeArea ? sidesOnly : allSides}
               style={{

@@ -23,6 +23,12 @@ test.each([
   ['a text', 'Boom', false, 'Error:  Boom'],
   ['nothing', undefined, false, 'Error:  undefined'],
   ['a circular value', circular, false, 'Error:  [object Object]'],
+  [
+    'a fault while drawing',
+    new Error('Minified React error #31; use the dev environment for additional helpful warnings.'),
+    true,
+    expect.stringContaining('React error #31'),
+  ],
   ['a value that throws', unreadable, false, 'Error:  Unknown error'],
 ])('shows %s', async (_, error, isFatal, message) => {
   await errorHandler(error, isFatal);

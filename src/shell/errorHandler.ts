@@ -9,6 +9,9 @@ const harmless = [
   "cannot delete property 'nativeevent' of #<class>",
 ];
 
+/** In releases React ends its messages so. */
+const REACT_ENDING = 'additional helpful warnings';
+
 /** Everything that an error says of itself, without secrets. Anything can be thrown, so this must never fail. */
 export function describe(error: unknown): string {
   try {
@@ -33,7 +36,8 @@ function readable(error: unknown): string {
 /** The last stop of errors that no code caught: they are reported and logged, and the user may restart the app. */
 export async function errorHandler(error: unknown, isFatal: boolean) {
   const details = describe(error);
-  if (harmless.some(text => details.toLowerCase().includes(text))) return;
+  const said = details.toLowerCase().replaceAll(REACT_ENDING, '');
+  if (harmless.some(text => said.includes(text))) return;
   const text = readable(error);
   const fatal = isFatal ? 'Fatal' : '';
   try {

@@ -4,10 +4,17 @@ import {StyleSheet, type View} from 'react-native';
 import {BlurGround} from '#/platform/drawing/blur';
 import {FocusArea} from '#/platform/drawing/focusArea';
 import {takeBackButton} from '#/platform/exchange/backButton';
+import {FaultGuard} from '../FaultGuard';
 import {FrameContext, modalLayer, type Frame} from './modalLayer';
 
+type Props = {
+  children: ReactNode;
+  /** Something else lies over the screens. */
+  isHidden?: boolean;
+};
+
 /** The screens, and over them every frame that is open. The root component mounts it once, around all screens. */
-export function ModalLayer({children}: {children: ReactNode}) {
+export function ModalLayer({children, isHidden = false}: Props) {
   const ground = useRef<View>(null);
   const frames = useSyncExternalStore(modalLayer.watch, modalLayer.frames, modalLayer.frames);
   const top = frames.findLast(({isOpen}) => isOpen);
@@ -18,7 +25,7 @@ export function ModalLayer({children}: {children: ReactNode}) {
 
   return (
     <>
-      <FocusArea isActive={!isCovered} style={styles.ground}>
+      <FocusArea isActive={!isCovered && !isHidden} style={styles.ground}>
         <BlurGround ref={ground} style={styles.ground}>
           {children}
         </BlurGround>
@@ -32,13 +39,16 @@ export function ModalLayer({children}: {children: ReactNode}) {
 
 type AreaProps = {frame: Frame; isTop: boolean; ground: RefObject<View | null>};
 
-function FrameArea({frame: {id, isOpen, content, screen, onBack}, isTop, ground}: AreaProps) {
+function FrameArea({frame, isTop, ground}: AreaProps) {
+  const {id, isOpen, content, screen, onBack} = frame;
   const state = {isOpen, ground, onGone: () => modalLayer.remove(id)};
   return (
     <FocusArea isModal isActive={isTop} onEscape={onBack} style={[styles.frame, !isOpen && styles.leaving]}>
       <NavigationContext value={screen.navigation}>
         <NavigationRouteContext value={screen.route}>
-          <FrameContext value={state}>{content}</FrameContext>
+          <FrameContext value={state}>
+            <FaultGuard onFault={() => modalLayer.drop(frame)}>{content}</FaultGuard>
+          </FrameContext>
         </NavigationRouteContext>
       </NavigationContext>
     </FocusArea>

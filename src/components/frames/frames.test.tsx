@@ -1,5 +1,6 @@
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {BackHandler, Text} from 'react-native';
+import {onUncaughtError} from '#/platform/device/errors';
 import {store} from '#/store/store';
 import {draw} from '../forTests';
 import {BottomSheet} from './BottomSheet';
@@ -55,6 +56,36 @@ test('a sheet that its owner removes no longer counts as open', () => {
   expect(isActive()).toBe(true);
   redraw(<Text>Gone</Text>);
   expect(isActive()).toBe(false);
+});
+
+test('a frame that fails is reported and goes alone, also from an owner that draws itself anew', () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const [report, goBack] = [jest.fn(), jest.fn()];
+  onUncaughtError(report);
+  let isFaulty = true;
+  const Faulty = () => {
+    if (isFaulty) throw new Error('Boom');
+    return <Text>Whole</Text>;
+  };
+  const dialog = (isVisible: boolean) => (
+    <>
+      <Text>Screen</Text>
+      <ModalWrapper isVisible={isVisible} onBackButtonPress={goBack}>
+        <Faulty />
+      </ModalWrapper>
+    </>
+  );
+  const {redraw} = draw(dialog(true));
+  redraw(dialog(true));
+  screen.getByText('Screen');
+  expect(isActive()).toBe(false);
+  expect(report).toHaveBeenCalledTimes(1);
+  expect(goBack).toHaveBeenCalledTimes(1);
+
+  isFaulty = false;
+  redraw(dialog(false));
+  redraw(dialog(true));
+  screen.getByText('Whole');
 });
 
 test("the second of two quick taps on what opens a dialog doesn't close it", () => {

@@ -20,6 +20,8 @@ export type Frame = {
 };
 
 let frames: readonly Frame[] = [];
+/** The ids of frames that can't be drawn. Their owners may still take them for open. */
+const failed = new Set<string>();
 const watchers = new Set<() => void>();
 
 function setFrames(next: readonly Frame[]) {
@@ -38,6 +40,7 @@ export const modalLayer = {
   },
   /** Opens a frame on top, or draws an open one anew. */
   show(shown: Omit<Frame, 'isOpen'>) {
+    if (failed.has(shown.id)) return;
     const frame = {...shown, isOpen: true};
     const isOpen = frames.some(old => old.id === frame.id && old.isOpen);
     setFrames(
@@ -48,12 +51,20 @@ export const modalLayer = {
   },
   /** Closes a frame; `remove` follows when it has left the screen. */
   close(id: string) {
+    failed.delete(id);
     if (frames.some(frame => frame.id === id && frame.isOpen))
       setFrames(frames.map(frame => (frame.id === id ? {...frame, isOpen: false} : frame)));
   },
   remove(id: string) {
     if (frames.some(frame => frame.id === id && !frame.isOpen))
       setFrames(frames.filter(frame => frame.id !== id));
+  },
+  /** Takes away a frame that can't be drawn, as if the user had gone back. It stays away until its owner closes it. */
+  drop({id, isOpen, onBack}: Frame) {
+    setFrames(frames.filter(frame => frame.id !== id));
+    if (!isOpen) return;
+    failed.add(id);
+    onBack?.();
   },
 };
 

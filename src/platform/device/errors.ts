@@ -12,3 +12,6 @@ export function onUncaughtError(handler: ErrorHandler) {
     onUnhandled: (_, reason) => handler(reason, false),
   });
 }
+
+/** For an error that was caught only so that the rest of the app goes on: it goes the way of the uncaught ones. */
+export const reportFault = (error: unknown) => ErrorUtils.getGlobalHandler()(error, true);

@@ -9,3 +9,5 @@ export const onUncaughtError: typeof phone.onUncaughtError = handler => {
   });
   window.addEventListener('unhandledrejection', ({reason}) => handler(reason, false));
 };
+
+export const reportFault: typeof phone.reportFault = error => window.reportError(error);

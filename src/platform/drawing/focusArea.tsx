@@ -1,4 +1,4 @@
-import {useEffect, type ReactNode} from 'react';
+import {useLayoutEffect, type ReactNode} from 'react';
 import {Keyboard, View, type StyleProp, type ViewStyle} from 'react-native';
 
 export type FocusAreaProps = {
@@ -14,12 +14,15 @@ export type FocusAreaProps = {
 
 /** One of the areas that lie over each other. */
 export function FocusArea({children, isActive, isModal, onEscape, style}: FocusAreaProps) {
-  useEffect(() => {
+  // Later it would close the keyboard that the next area has opened.
+  useLayoutEffect(() => {
     if (!isActive) Keyboard.dismiss();
   }, [isActive]);
   return (
     <View
       style={style}
+      // Otherwise its native view would come and go with the activity, and the content lose its place and focus.
+      collapsable={false}
       accessibilityViewIsModal={isModal && isActive}
       accessibilityElementsHidden={!isActive}
       importantForAccessibility={isActive ? 'auto' : 'no-hide-descendants'}

@@ -30,7 +30,7 @@ export function Consent() {
   const [isOver, setOver] = useState(progress === 1);
   /** The animation gives way to the ground below it, which must not show through before. */
   const [hasTurned, setTurned] = useState(untilTurn === 0);
-  const {showLoader} = useRun();
+  const showLoader = useRun('showLoader');
   const mayAgree = !isAsking && !showLoader;
 
   useEffect(() => {

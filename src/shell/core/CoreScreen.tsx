@@ -11,7 +11,7 @@ const Consent = later(async () => (await import('./Consent')).Consent, <LateLoad
 /** The first route. It lies below everything; once the user has agreed the app goes on from here by itself. */
 export function CoreScreen() {
   const {getColor} = useApp();
-  const {langSet} = useRun();
+  const langSet = useRun('langSet');
   const isAgreed = useAppSelector(({app}) => app.agreed);
   if (isAgreed) return null;
   return <View style={{flex: 1, backgroundColor: getColor('qvDark')}}>{langSet ? <Consent /> : null}</View>;

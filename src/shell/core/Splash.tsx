@@ -24,7 +24,7 @@ const PATIENCE = 700;
 /** Lies over the whole screen until the start request has ended; the tabs are drawn behind it meanwhile. */
 export function Splash() {
   const {getStyle} = useApp();
-  const {showLoader} = useRun();
+  const showLoader = useRun('showLoader');
   const isAgreed = useAppSelector(({app}) => app.agreed);
   const isSlow = useHasWaited(QUICK_START);
 

@@ -27,7 +27,7 @@ export function onRun(listener: () => void) {
   return () => void listeners.delete(listener);
 }
 
-export const useRun = () => useSyncExternalStore(onRun, getRun);
+export const useRun = (field: keyof Run) => useSyncExternalStore(onRun, () => run[field]);
 
 /** An answer that comes so soon is waited for: drawing everything once takes less than drawing it twice. */
 const QUICK_ANSWER = 100;

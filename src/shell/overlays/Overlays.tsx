@@ -1,9 +1,10 @@
 import {useAppSelector} from '#/store/hooks';
 import {utils} from '#/utils';
+import {FaultGuard} from '#/components/FaultGuard';
 import {later} from '#/components/later';
 import {useIsShown} from '#/components/useIsShown';
 import {dialogs, type DialogName} from './dialogs';
-import {onModalRef, useMountedDialogs} from './globalModals';
+import {dropDialog, onModalRef, useMountedDialogs} from './globalModals';
 import {PatchNotesModal} from './PatchNotesModal';
 import {VersionCheckModal} from './VersionCheckModal';
 
@@ -20,17 +21,27 @@ export function Overlays() {
   if (!isShown) return null;
   return (
     <>
-      <PatchNotesModal />
-      <VersionCheckModal />
+      <FaultGuard>
+        <PatchNotesModal />
+      </FaultGuard>
+      <FaultGuard>
+        <VersionCheckModal />
+      </FaultGuard>
       {(Object.keys(dialogs) as DialogName[])
         .filter(name => mounted.includes(name))
         .map(name => {
           const Dialog = dialogs[name];
-          return <Dialog key={name} onRef={onModalRef} />;
+          return (
+            <FaultGuard key={name} onFault={() => dropDialog(name)}>
+              <Dialog onRef={onModalRef} />
+            </FaultGuard>
+          );
         })}
-      {utils.isDebug() ? <VersionTag /> : null}
-      {countsBytes ? <BytesTag /> : null}
-      {showsAnalytics ? <AnalyticsEvents /> : null}
+      <FaultGuard>
+        {utils.isDebug() ? <VersionTag /> : null}
+        {countsBytes ? <BytesTag /> : null}
+        {showsAnalytics ? <AnalyticsEvents /> : null}
+      </FaultGuard>
     </>
   );
 }

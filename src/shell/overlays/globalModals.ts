@@ -7,7 +7,7 @@ const modals: Partial<Record<ModalName, GlobalModal>> = {};
 
 // A dialog costs nothing until it is first asked for: then it is fetched and mounted, and stays for the whole run.
 
-let mounted: DialogName[] = [];
+let mounted: readonly DialogName[] = [];
 const waiting: Partial<Record<ModalName, DialogRequest>> = {};
 const listeners = new Set<() => void>();
 
@@ -16,6 +16,11 @@ const follow = (listener: () => void) => {
   return () => void listeners.delete(listener);
 };
 export const useMountedDialogs = () => useSyncExternalStore(follow, () => mounted);
+
+function setMounted(names: readonly DialogName[]) {
+  mounted = names;
+  listeners.forEach(listener => listener());
+}
 
 const isDialog = (name: ModalName): name is DialogName => Object.hasOwn(dialogs, name);
 
@@ -29,8 +34,13 @@ function mountFor(request: DialogRequest) {
   if (!isDialog(request.type) || !isOpening(request)) return;
   waiting[request.type] = request;
   if (mounted.includes(request.type)) return;
-  mounted = [...mounted, request.type];
-  listeners.forEach(listener => listener());
+  setMounted([...mounted, request.type]);
+}
+
+/** Unmounts a dialog that can't be drawn. It gets another chance when it is next asked for. */
+export function dropDialog(name: DialogName) {
+  delete modals[name];
+  setMounted(mounted.filter(other => other !== name));
 }
 
 /** Makes an overlay known under its name; one that registers again takes the place of the earlier one. */

@@ -1,0 +1,33 @@
+import {act, screen, waitFor} from '@testing-library/react-native';
+import {Text} from 'react-native';
+import {draw} from '#/components/forTests';
+import {useGlobalModal, type GlobalModalProps} from '#/components/globalModal';
+import {onUncaughtError} from '#/platform/device/errors';
+import {openDialog} from './globalModals';
+import {Overlays} from './Overlays';
+
+let isFaulty = true;
+function MockDialog({onRef}: GlobalModalProps) {
+  useGlobalModal({onRef}, 'sync', {});
+  if (isFaulty) throw new Error('Boom');
+  return <Text>Dialog</Text>;
+}
+jest.mock('./dialogs', () => ({dialogs: {sync: MockDialog}}));
+
+test('an app-wide dialog that fails goes alone, and is drawn anew when it is next asked for', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const report = jest.fn();
+  onUncaughtError(report);
+  draw(
+    <>
+      <Text>Screen</Text>
+      <Overlays />
+    </>,
+  );
+  act(() => openDialog({type: 'sync', key: true}));
+  await waitFor(() => expect(report).toHaveBeenLastCalledWith(new Error('Boom'), true));
+  screen.getByText('Screen');
+  isFaulty = false;
+  act(() => openDialog({type: 'sync', key: true}));
+  screen.getByText('Dialog');
+});
