@@ -165,12 +165,19 @@ visit(
   smallPhone,
 );
 
-visit('without a connection the list says so, and comes back with it', async ({page}) => {
-  await coin(page, 'Bitcoin').waitFor();
+visit('without a connection the list says so, and comes back where it was scrolled to', async ({page}) => {
+  await withinReach(page);
+  await page.mouse.move(195, 500);
+  await page.mouse.wheel(0, 700);
+  await page.waitForTimeout(500);
+  const at = await top(coin(page, 'Bitcoin'));
+  assert.ok(at < 0);
   await page.context().setOffline(true);
-  await page.getByText('Connection error').first().waitFor();
+  const error = page.getByText('Connection error').first();
+  await error.waitFor();
   await page.context().setOffline(false);
-  await coin(page, 'Bitcoin').waitFor();
+  await error.waitFor({state: 'detached'});
+  assert.equal(await top(coin(page, 'Bitcoin')), at);
 });
 
 visit('a server that fails can be asked again', async ({page, answerNext}) => {

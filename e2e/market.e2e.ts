@@ -107,7 +107,8 @@ visit('a coin that a push opens over another one leaves that one as it was', asy
 
 visit('the actions of a coin pin it, and its screen takes the pin away', async ({page}) => {
   await page.getByLabel('Solana: …').click();
-  await page.getByText('Pin coin').click();
+  // The second tap isn't meant for the coin below.
+  await page.getByText('Pin coin').dblclick();
   await page.getByText('Pin coin').waitFor({state: 'detached'});
   while ((await firstCoins(page))[0] !== 'Solana') await page.waitForTimeout(50);
   await page.getByText('Solana', {exact: true}).first().click();

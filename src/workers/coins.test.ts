@@ -68,6 +68,19 @@ test('details of several coins load side by side', async () => {
   await waitFor(() => expect(Object.keys(coins().info_payload)).toEqual(['1', '2']));
 });
 
+test('newer details of a listed coin leave the request for the list running', async () => {
+  store.dispatch(list(1));
+  await settled();
+  const [first] = coins().coins_list_payload.items!;
+  served.next({path: 'page=1&', delay: 500});
+  store.dispatch(list(1));
+  served.next({path: 'ids=', body: [{...first, lastUpdated: first!.lastUpdated + 1, priceEur: 7}]});
+  store.dispatch(coinsInfoRequestAction({ids: [first!.id], currency: 'EUR'}));
+  await waitFor(() => expect(coins().coins_list_payload.items?.[0]?.priceEur).toBe(7));
+  expect(coins().coins_list_fetching).toBe(true);
+  await settled();
+});
+
 test('a chart lies in its file before the success is told', async () => {
   const query = {id: 1, type: 'line', interval: 'daily', currency: 'USD'} as const;
   store.dispatch(coinsChartRequestAction(query));

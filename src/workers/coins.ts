@@ -26,7 +26,7 @@ const details = worker(coins.coinsInfoRequestAction, coins.coinsInfoErrorAction,
   const data = yield* ask(api.getCoinInfo, query);
   const {coins_list_payload, info_payload} = yield* select(market);
   const listed = withNewerCoins(coins_list_payload, data);
-  if (listed !== coins_list_payload) yield* put(coins.coinsListSuccessAction(listed));
+  if (listed !== coins_list_payload) yield* put(coins.coinsListRenewedAction(listed));
   return coins.coinsInfoSuccessAction(withCoins(info_payload, data));
 });
 

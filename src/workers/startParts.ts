@@ -1,6 +1,11 @@
 import type {Action} from 'redux';
 import {appReducerSetParam} from '#/store/slices/app';
-import {coinsGlobalSuccessAction, coinsInfoSuccessAction, coinsListSuccessAction} from '#/store/slices/coins';
+import {
+  coinsGlobalSuccessAction,
+  coinsInfoSuccessAction,
+  coinsListRenewedAction,
+  coinsListSuccessAction,
+} from '#/store/slices/coins';
 import {announcementSuccessAction, userSpecsSuccessAction} from '#/store/slices/common';
 import {
   newsGetAdsSuccessAction,
@@ -103,7 +108,7 @@ export function partsOfRefresh(answer: Partial<RefreshAnswer>, {coins, portfolio
     notifsUnreadSuccessAction(answer.notificationCenter?.unread ?? false),
     appReducerSetParam({key: 'services_enabled', value: answer.clientServiceShow}),
     appReducerSetParam({key: 'farming_ended', value: Boolean(answer.farmingEnd)}),
-    ...(market === coins.coins_list_payload ? [] : [coinsListSuccessAction(market)]),
+    ...(market === coins.coins_list_payload ? [] : [coinsListRenewedAction(market)]),
     coinsInfoSuccessAction(withCoins(coins.info_payload, answer.pinCoins)),
     folioCoinsInfoSuccessAction(withCoins(portfolio.info_payload, ownCoins)),
   ];

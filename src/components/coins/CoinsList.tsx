@@ -6,6 +6,8 @@ import {Loader} from '#/components/loaders/Loader';
 import {NoInternet} from '#/components/loaders/NoInternet';
 import {RefreshableWrapper} from '#/components/refresh/RefreshableWrapper';
 import {AppConstants} from '#/constants/AppConstants';
+import {afterTransition} from '#/platform/drawing/afterTransition';
+import {FocusArea} from '#/platform/drawing/focusArea';
 import type {CoinItem} from '#/types/coins';
 import {utils} from '#/utils';
 import {ShownFirst} from '../layout/ShownFirst';
@@ -43,7 +45,10 @@ type Props = {
 void FlashList;
 
 /** Dragging takes many modules, so the cards stand there before it works. */
-const DraggableCards = later(() => import('../rows/DraggableCards').then(part => part.DraggableCards));
+const DraggableCards = later(async () => {
+  await new Promise<void>(afterTransition);
+  return (await import('../rows/DraggableCards')).DraggableCards;
+});
 
 const keyOf = ({id}: CoinItem) => String(id);
 /** A held card is lifted, not opened; phones see to that themselves. */
@@ -82,8 +87,7 @@ export function CoinsList({
   /** How many coins stood above the end that the user has reached; null away from it. */
   const endReached = useRef<number | null>(null);
 
-  if (!connected || !(data.length || loading)) return <NoInternet onReload={onGetAll} />;
-  if (!data.length) return null;
+  if (!data.length) return connected && loading ? null : <NoInternet onReload={onGetAll} />;
 
   const pinned = new Set(pinnedCoins);
   const alerted = new Set(notifCoins);
@@ -128,62 +132,81 @@ export function CoinsList({
   };
 
   return (
-    <RefreshableWrapper
-      isLoading={loading === 'pull'}
-      onRefresh={onRefresh}
-      gestureEnabled={isAtTop && dragged === null}
-      panGestureDistance={5}
-      isRecyclingList
-      onScroll={scroll}
-    >
-      {list => (
-        <FlashList
-          {...list}
-          ref={hold}
-          data={rest}
-          keyExtractor={keyOf}
-          renderItem={({item}) => drawCoin(item)}
-          extraData={[dynamicFilter, pinnedCoins, notifCoins, currencyName]}
-          scrollEnabled={dragged === null}
-          showsVerticalScrollIndicator={false}
-          keyboardShouldPersistTaps="handled"
-          maintainVisibleContentPosition={{disabled: true}}
-          // A dragged card passes over the rows below.
-          ListHeaderComponentStyle={styles.above}
-          ListHeaderComponent={
-            <ShownFirst>
-              <View
-                style={[styles.above, {paddingTop: top.length ? 8 : 0, paddingBottom: top.length ? 12 : 8}]}
-              >
-                {top.length ? (
-                  <DraggableCards
-                    fallback={top.map((coin, index) => (
-                      <Fragment key={coin.id}>{drawCoin(coin, index === 0)}</Fragment>
-                    ))}
-                    data={top}
-                    drawCard={drawCoin}
-                    scrollView={scrollView}
-                    onDrag={setDragged}
-                    onRearrange={(coins: CoinItem[]) => onRearrange?.(coins.map(({id}) => id))}
-                  />
-                ) : null}
-              </View>
-              {/* In another order the cards stay and show other coins, as rows of lists do. */}
-              {first.map((coin, index) => (
-                <Fragment key={index}>{drawCoin(coin, index === 0 && !top.length)}</Fragment>
-              ))}
-            </ShownFirst>
-          }
-          // The tab bar floats over the list's end.
-          ListFooterComponent={
-            <View style={{height: 2 * AppConstants.tabBarHeight, padding: 5, alignItems: 'center'}}>
-              {loading === 'page' ? <Loader /> : null}
-            </View>
-          }
-        />
-      )}
-    </RefreshableWrapper>
+    <>
+      {/* Without a connection the list stays below, where the user has scrolled it to. */}
+      <FocusArea isActive={connected} style={styles.whole}>
+        <RefreshableWrapper
+          isLoading={loading === 'pull'}
+          onRefresh={onRefresh}
+          gestureEnabled={isAtTop && dragged === null}
+          panGestureDistance={5}
+          isRecyclingList
+          onScroll={scroll}
+        >
+          {list => (
+            <FlashList
+              {...list}
+              ref={hold}
+              data={rest}
+              keyExtractor={keyOf}
+              renderItem={({item}) => drawCoin(item)}
+              extraData={[dynamicFilter, pinnedCoins, notifCoins, currencyName]}
+              scrollEnabled={dragged === null}
+              showsVerticalScrollIndicator={false}
+              keyboardShouldPersistTaps="handled"
+              maintainVisibleContentPosition={{disabled: true}}
+              // A dragged card passes over the rows below.
+              ListHeaderComponentStyle={styles.above}
+              ListHeaderComponent={
+                <ShownFirst>
+                  <View
+                    style={[
+                      styles.above,
+                      {paddingTop: top.length ? 8 : 0, paddingBottom: top.length ? 12 : 8},
+                    ]}
+                  >
+                    {top.length ? (
+                      <DraggableCards
+                        fallback={
+                          <>
+                            {top.slice(0, screenful).map((coin, index) => (
+                              <Fragment key={coin.id}>{drawCoin(coin, index === 0)}</Fragment>
+                            ))}
+                            {/* Nothing below moves when the others come. */}
+                            <View style={{height: Math.max(0, top.length - screenful) * CARD}} />
+                          </>
+                        }
+                        data={top}
+                        drawCard={drawCoin}
+                        scrollView={scrollView}
+                        onDrag={setDragged}
+                        onRearrange={(coins: CoinItem[]) => onRearrange?.(coins.map(({id}) => id))}
+                      />
+                    ) : null}
+                  </View>
+                  {/* In another order the cards stay and show other coins, as rows of lists do. */}
+                  {first.map((coin, index) => (
+                    <Fragment key={index}>{drawCoin(coin, index === 0 && !top.length)}</Fragment>
+                  ))}
+                </ShownFirst>
+              }
+              // The tab bar floats over the list's end.
+              ListFooterComponent={
+                <View style={{height: 2 * AppConstants.tabBarHeight, padding: 5, alignItems: 'center'}}>
+                  {loading === 'page' ? <Loader /> : null}
+                </View>
+              }
+            />
+          )}
+        </RefreshableWrapper>
+      </FocusArea>
+      {connected ? null : <NoInternet onReload={onGetAll} style={styles.over} />}
+    </>
   );
 }
 
-const styles = StyleSheet.create({above: {zIndex: 1}});
+const styles = StyleSheet.create({
+  whole: {flex: 1},
+  above: {zIndex: 1},
+  over: {...StyleSheet.absoluteFill, marginBottom: 0, paddingBottom: AppConstants.tabBarHeight},
+});

@@ -1,6 +1,14 @@
 import {NavigationContext, NavigationRouteContext} from '@react-navigation/native';
-import {useEffect, useEffectEvent, useRef, useSyncExternalStore, type ReactNode, type RefObject} from 'react';
-import {StyleSheet, type View} from 'react-native';
+import {
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+  useSyncExternalStore,
+  type ReactNode,
+  type RefObject,
+} from 'react';
+import {StyleSheet, View} from 'react-native';
 import {BlurGround} from '#/platform/drawing/blur';
 import {FocusArea} from '#/platform/drawing/focusArea';
 import {takeBackButton} from '#/platform/exchange/backButton';
@@ -43,16 +51,32 @@ function FrameArea({frame, isTop, ground}: AreaProps) {
   const {id, isOpen, content, screen, onBack} = frame;
   const state = {isOpen, ground, onGone: () => modalLayer.remove(id)};
   return (
-    <FocusArea isModal isActive={isTop} onEscape={onBack} style={[styles.frame, !isOpen && styles.leaving]}>
-      <NavigationContext value={screen.navigation}>
-        <NavigationRouteContext value={screen.route}>
-          <FrameContext value={state}>
-            <FaultGuard onFault={() => modalLayer.drop(frame)}>{content}</FaultGuard>
-          </FrameContext>
-        </NavigationRouteContext>
-      </NavigationContext>
-    </FocusArea>
+    <>
+      {isOpen ? null : <SecondTap />}
+      <FocusArea isModal isActive={isTop} onEscape={onBack} style={[styles.frame, !isOpen && styles.leaving]}>
+        <NavigationContext value={screen.navigation}>
+          <NavigationRouteContext value={screen.route}>
+            <FrameContext value={state}>
+              <FaultGuard onFault={() => modalLayer.drop(frame)}>{content}</FaultGuard>
+            </FrameContext>
+          </NavigationRouteContext>
+        </NavigationContext>
+      </FocusArea>
+    </>
   );
+}
+
+/** In milliseconds. */
+const DOUBLE_TAP = 400;
+
+/** Catches the second of two quick taps, of which the first has closed the frame: nothing below may get it. */
+function SecondTap() {
+  const [isAwaited, setAwaited] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setAwaited(false), DOUBLE_TAP);
+    return () => clearTimeout(timer);
+  }, []);
+  return isAwaited ? <View style={styles.frame} /> : null;
 }
 
 const styles = StyleSheet.create({

@@ -100,6 +100,7 @@ test.each<[string, Change | null, Change, string[]]>([
     {sort: byPrice, held: calm.held},
     [],
   ],
+  ['only newer figures come after that', {sort: byPrice}, {sort: byPrice, held: listed()}, []],
   ['imported settings wait behind another screen', {}, {isActive: false, sort: inEuro}, []],
   ['the tab is back with them', {isActive: false}, {sort: inEuro}, FULL],
   [
@@ -108,7 +109,15 @@ test.each<[string, Change | null, Change, string[]]>([
     {sort: inEuro},
     ['COINS_LIST'],
   ],
+  [
+    'only the pinned coins have prices in the new currency',
+    {isActive: false, sort: inEuro},
+    {sort: inEuro, pinned: [2], held: listed({items: [coin(1, {priceUsd: 1}), coin(2, {priceEur: 1})]})},
+    ['COINS_LIST'],
+  ],
   ['the first page holds little else than pins', {held: {}}, {pinned: manyPins}, ['COINS_LIST']],
+  ['the start has brought it', {isStarting: true}, {pinned: manyPins}, ['COINS_LIST']],
+  ['newer figures come for it', {}, {pinned: manyPins, held: listed()}, []],
   ['it is not there yet', {held: {}}, {pinned: manyPins, held: {}}, []],
 ])('%s', (_, before, now, expected) => {
   const requests = requestsAfter(before && {...calm, ...before}, {...calm, ...now});

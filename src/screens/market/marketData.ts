@@ -56,10 +56,13 @@ export const lacksCurrency = (coins: CoinItem[], currency: string) =>
   coins.length > 0 && coins.every(coin => coin[figureField('price', currency)] == null);
 
 /** Whether the held coins are others than the chips name: in another order, or without prices in the currency. */
-export const isOutdated = (held: HeldCoins, sort: MarketSort) => {
+export const isOutdated = (held: HeldCoins, sort: MarketSort, pinned: number[]) => {
   const {items = [], sort_by = 'marketCap', sort_dir = 'desc'} = held;
   const isInOrder = sort_by === sortField(sort) && sort_dir === sort.order;
-  return items.length > 0 && (!isInOrder || lacksCurrency(items, sort.sort_modal_currency));
+  // The prices of pinned coins come on their own, and mostly sooner.
+  const pins = new Set(pinned);
+  const others = items.filter(({id}) => !pins.has(id));
+  return items.length > 0 && (!isInOrder || lacksCurrency(others, sort.sort_modal_currency));
 };
 
 /** What the tab's requests are decided from. */
@@ -91,13 +94,11 @@ export function requestsAfter(before: MarketMoment | null, now: MarketMoment): A
     return [alertsCoinsListRequestAction(), ...fullRefresh(sort, pinned)];
 
   const opening = before ? [] : [alertsCoinsListRequestAction(), coinsGlobalRequestAction({currency: 'USD'})];
-  if (isOutdated(held, sort)) {
-    // A request that failed has changed nothing, and so isn't repeated.
-    const isNews =
-      !before?.isActive || before.isStarting || before.held !== held || !isEqual(before.sort, sort);
-    return isNews ? [...opening, marketRequest(sort)] : opening;
-  }
-  const isFirstPage = held.page === 1 && before?.held !== held;
+  // Newer figures alone are no reason: they would repeat a request that failed, or call off one that runs.
+  const isBack = !before?.isActive || before.isStarting;
+  if (isOutdated(held, sort, pinned))
+    return isBack || !isEqual(before.sort, sort) ? [...opening, marketRequest(sort)] : opening;
+  const isFirstPage = held.page === 1 && (isBack || before.held.page !== 1);
   const next = isFirstPage && pinned.length > MANY_PINS ? nextPageRequest(sort, held) : null;
   return next ? [...opening, next] : opening;
 }

@@ -42,7 +42,7 @@ export function useMarketList() {
     setAsked(kind);
     requests.forEach(dispatch);
   };
-  const outdated = isOutdated(held, sort);
+  const outdated = isOutdated(held, sort, pinned);
   const data = outdated ? [] : shownCoins(pinned, held.items, details);
 
   const isWaiting = fetching || (isStarting && !data.length) || (outdated && !hasFailed);

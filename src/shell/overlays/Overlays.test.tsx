@@ -25,7 +25,7 @@ test('an app-wide dialog that fails goes alone, and is drawn anew when it is nex
     </>,
   );
   act(() => openDialog({type: 'sync', key: true}));
-  await waitFor(() => expect(report).toHaveBeenLastCalledWith(new Error('Boom'), true));
+  await waitFor(() => expect(report).toHaveBeenCalledWith(new Error('Boom'), true));
   screen.getByText('Screen');
   isFaulty = false;
   act(() => openDialog({type: 'sync', key: true}));

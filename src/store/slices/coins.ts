@@ -12,10 +12,12 @@ import type {
 } from '#/types/coins';
 import type {Nothing} from '../fields';
 import {queued} from '../queued';
-import {action, idle, reducer, requestKind, signal} from '../slice';
+import {action, idle, reducer, requestKind, setter, signal} from '../slice';
 
 export const coinsListRequestAction = action('COINS_LIST_REQUEST', 'list_data')<CoinsQuery>();
 export const coinsListSuccessAction = action('COINS_LIST_SUCCESS', 'coins_list_payload')<HeldCoins>();
+/** Newer figures of the listed coins, while a request for the list may be running. */
+export const coinsListRenewedAction = action('COINS_LIST_RENEWED', 'coins_list_payload')<HeldCoins>();
 export const coinsListErrorAction = signal('COINS_LIST_ERROR');
 
 export const coinsGlobalRequestAction = action('COINS_GLOBAL_REQUEST', 'global_data')<{currency: string}>();
@@ -90,6 +92,7 @@ const kind = requestKind<CoinsState>();
 
 export const CoinsReducer = reducer(initialState, {
   ...kind(coinsListSuccessAction, 'coins_list'),
+  ...setter<CoinsState>()(coinsListRenewedAction),
   ...kind(coinsExchangePricesSuccessAction, 'exchange_prices'),
   ...kind(coinsGlobalSuccessAction, 'global'),
   ...kind(coinsCurrenciesSuccessAction, 'currencies'),
