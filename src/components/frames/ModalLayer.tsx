@@ -14,6 +14,7 @@ import {FocusArea} from '#/platform/drawing/focusArea';
 import {takeBackButton} from '#/platform/exchange/backButton';
 import {FaultGuard} from '../FaultGuard';
 import {FrameContext, modalLayer, type Frame} from './modalLayer';
+import {DOUBLE_TAP} from './useTapBeside';
 
 type Props = {
   children: ReactNode;
@@ -65,9 +66,6 @@ function FrameArea({frame, isTop, ground}: AreaProps) {
     </>
   );
 }
-
-/** In milliseconds. */
-const DOUBLE_TAP = 400;
 
 /** Catches the second of two quick taps, of which the first has closed the frame: nothing below may get it. */
 function SecondTap() {

@@ -1,9 +1,9 @@
 import {useState} from 'react';
 
-/** In milliseconds. */
-const DOUBLE_TAP = 350;
+/** A tap that comes so soon after another one was still meant for what that one has changed; in milliseconds. */
+export const DOUBLE_TAP = 350;
 
-/** For taps beside a frame's content. One that comes at once was still meant for what has opened the frame. */
+/** For taps beside a frame's content, but not the second one on what has opened the frame. */
 export function useTapBeside(onTap?: () => void) {
   const [opened] = useState(() => Date.now());
   return () => {
