@@ -1,5 +1,7 @@
 import {inTurn} from '#/platform/running/inTurn';
+import type {ApiResponse} from '#/types/api';
 import {utils} from '#/utils';
+import {ownChanges} from './ownChanges';
 
 type Ask<Asked extends unknown[], Answer> = (...asked: Asked) => Promise<Answer>;
 
@@ -27,21 +29,7 @@ export function oneByOne<Asked, Answer>(ask: Ask<[Asked], Answer>, thingOf: (ask
 }
 
 const turn = inTurn();
-let changes = 0;
 
 /** The same request, which changes the account's portfolios only after all earlier changes have been answered. */
-export const changing =
-  <Asked extends unknown[], Answer>(ask: Ask<Asked, Answer>): Ask<Asked, Answer> =>
-  (...asked) => {
-    changes++;
-    return turn(ofUser(() => ask(...asked)));
-  };
-
-/** The same question, asked again until no change has come between it and its answer. */
-export const settled = <Answer>(ask: Ask<[], Answer>): Ask<[], Answer> =>
-  async function read(): Promise<Answer> {
-    await turn(async () => {});
-    const before = changes;
-    const answer = await ask();
-    return before === changes ? answer : read();
-  };
+export const changing = <Asked extends [unknown, ...unknown[]], Data>(ask: Ask<Asked, ApiResponse<Data>>) =>
+  ownChanges.folios.noting((...asked: Asked) => turn(ofUser(() => ask(...asked))));

@@ -9,11 +9,13 @@ import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
 import type {ApiFolio, FolioId} from '#/types/folio';
 import {utils} from '#/utils';
-import {changing, settled} from './accountTurn';
+import {changing} from './accountTurn';
 import {tellDeleted} from './alerts';
 import {ownChanges} from './ownChanges';
 import {told} from './told';
 import {ask, refusal, worker} from './worker';
+
+const listFolios = ownChanges.folios.settled(api.folioList);
 
 const held = ({app}: RootState) => app.folio_all;
 const payload = ({trevano}: RootState) => trevano.folio_payload;
@@ -43,7 +45,7 @@ const portfolios = worker(folio.folioRequestAction, folio.folioErrorAction, func
     // The answer holds the new portfolio alone: it must not pass for all that the account has.
     return folio.folioSuccessAction(yield* select(payload));
   }
-  const data = yield* ask(told(settled(api.folioList)));
+  const data = yield* ask(told(listFolios));
   if (!holdsApiFolios(data)) return folio.folioErrorAction();
   if (asked?.action_type === 'store') yield* takeAccountVersion(data);
   return folio.folioSuccessAction(data ?? {});
@@ -51,7 +53,7 @@ const portfolios = worker(folio.folioRequestAction, folio.folioErrorAction, func
 
 /** Whether the account no longer has a portfolio: only the answer to its deletion may have been lost. */
 function* isGone(folioId: FolioId) {
-  const {ok, data} = yield* call(settled(api.folioList));
+  const {ok, data} = yield* call(listFolios);
   return ok && holdsApiFolios(data) && !transformApiData(data).some(({id}) => sameId(id, folioId));
 }
 
@@ -97,10 +99,10 @@ const editTransaction = worker(
   },
 );
 
-const {noting, settled: settledAlerts} = ownChanges.folioAlerts;
+const {noting, settled} = ownChanges.folioAlerts;
 const createAlert = told(noting(api.folioAlertCreate));
 const changeAlert = told(noting(api.folioAlertsEdit));
-const listAlerts = told(settledAlerts(api.folioAlertsList));
+const listAlerts = told(settled(api.folioAlertsList));
 
 const alertsList = worker(
   folio.folioAlertsListRequestAction,

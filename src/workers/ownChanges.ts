@@ -34,24 +34,25 @@ function changes<Thing = unknown>() {
       return answer;
     };
 
-  /** The same question, asked when no change is on its way, and again when one has come before its answer. */
+  /** The same question, asked when no change is on its way, and again when one has begun before its answer. */
   const settled = <Asked extends unknown[], Data>(ask: Ask<Asked, Data>): Ask<Asked, Data> =>
     async function read(...asked): Promise<ApiResponse<Data>> {
+      const before = sent.length;
       await Promise.all(sent.map(({ended}) => ended));
-      const askedAt = moment();
       const answer = await ask(...asked);
-      return since(askedAt).length ? read(...asked) : answer;
+      return before === sent.length ? answer : read(...asked);
     };
 
   return {since, noting, settled};
 }
 
-/** The user's changes to each part of the account that the start answer brings, too. */
+/** The user's changes to each part of the account. */
 export const ownChanges = {
   blacklist: changes<{author_id: number}>(),
   bookmarks: changes<BookmarkChange>(),
   coinAlerts: changes(),
   folioAlerts: changes<FolioId>(),
+  folios: changes(),
   globalAlerts: changes(),
   pushSettings: changes(),
   reactions: changes<{articleId: number}>(),

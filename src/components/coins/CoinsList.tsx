@@ -131,6 +131,35 @@ export function CoinsList({
     onRef?.(list);
   };
 
+  const pins = (
+    <DraggableCards
+      fallback={
+        <>
+          {top.slice(0, screenful).map((coin, index) => (
+            <Fragment key={coin.id}>{drawCoin(coin, index === 0)}</Fragment>
+          ))}
+          {/* Nothing below moves when the others come. */}
+          <View style={{height: Math.max(0, top.length - screenful) * CARD}} />
+        </>
+      }
+      data={top}
+      drawCard={drawCoin}
+      scrollView={scrollView}
+      onDrag={setDragged}
+      onRearrange={(coins: CoinItem[]) => onRearrange?.(coins.map(({id}) => id))}
+    />
+  );
+  const head = (
+    <ShownFirst>
+      <View style={[styles.above, {paddingTop: top.length ? 8 : 0, paddingBottom: top.length ? 12 : 8}]}>
+        {top.length ? pins : null}
+      </View>
+      {/* In another order the cards stay and show other coins, as rows of lists do. */}
+      {first.map((coin, index) => (
+        <Fragment key={index}>{drawCoin(coin, index === 0 && !top.length)}</Fragment>
+      ))}
+    </ShownFirst>
+  );
   return (
     <>
       {/* Without a connection the list stays below, where the user has scrolled it to. */}
@@ -157,39 +186,7 @@ export function CoinsList({
               maintainVisibleContentPosition={{disabled: true}}
               // A dragged card passes over the rows below.
               ListHeaderComponentStyle={styles.above}
-              ListHeaderComponent={
-                <ShownFirst>
-                  <View
-                    style={[
-                      styles.above,
-                      {paddingTop: top.length ? 8 : 0, paddingBottom: top.length ? 12 : 8},
-                    ]}
-                  >
-                    {top.length ? (
-                      <DraggableCards
-                        fallback={
-                          <>
-                            {top.slice(0, screenful).map((coin, index) => (
-                              <Fragment key={coin.id}>{drawCoin(coin, index === 0)}</Fragment>
-                            ))}
-                            {/* Nothing below moves when the others come. */}
-                            <View style={{height: Math.max(0, top.length - screenful) * CARD}} />
-                          </>
-                        }
-                        data={top}
-                        drawCard={drawCoin}
-                        scrollView={scrollView}
-                        onDrag={setDragged}
-                        onRearrange={(coins: CoinItem[]) => onRearrange?.(coins.map(({id}) => id))}
-                      />
-                    ) : null}
-                  </View>
-                  {/* In another order the cards stay and show other coins, as rows of lists do. */}
-                  {first.map((coin, index) => (
-                    <Fragment key={index}>{drawCoin(coin, index === 0 && !top.length)}</Fragment>
-                  ))}
-                </ShownFirst>
-              }
+              ListHeaderComponent={head}
               // The tab bar floats over the list's end.
               ListFooterComponent={
                 <View style={{height: 2 * AppConstants.tabBarHeight, padding: 5, alignItems: 'center'}}>
