@@ -13,20 +13,20 @@ export const acceptScripts = (page: Page) => page.addInitScript('globalThis.__na
 
 /**
  * Builds the app as it is released, but with the developers' pages, and serves it. E2E_KEEP_BUILD=1 serves the last
- * build again; E2E_PREVIEW=1 takes the preview that `npm start` runs, which shows each change at once.
+ * build again; E2E_PREVIEW takes the preview that runs at this port, such as 8081 of `npm start`, and shows each change
+ * at once.
  */
 export async function openStage() {
-  const usesPreview = Boolean(process.env.E2E_PREVIEW);
-  if (!usesPreview && !process.env.E2E_KEEP_BUILD)
-    buildWeb(BUILD, {EXPO_PUBLIC_BUNDLE_ID: 'com.quorvin.test'});
-  const app = usesPreview ? null : await serveWeb(BUILD);
+  const preview = process.env.E2E_PREVIEW;
+  if (!preview && !process.env.E2E_KEEP_BUILD) buildWeb(BUILD, {EXPO_PUBLIC_BUNDLE_ID: 'com.quorvin.test'});
+  const app = preview ? {url: `http://localhost:${preview}/`, stop() {}} : await serveWeb(BUILD);
 
   return {
     /** A browser with servers of its own, behind the addresses that the app knows: many can run side by side. */
     async openBrowser(clock?: () => number) {
       const servers = createServers({port: 0, selvarPort: 0, clock});
       const urls = await servers.start();
-      const places = {4100: urls.main, 4101: urls.selvar, ...(app && {8081: app.url})};
+      const places = {4100: urls.main, 4101: urls.selvar, 8081: app.url};
       const rules = Object.entries(places).map(
         ([port, url]) => `MAP localhost:${port} 127.0.0.1:${new URL(url).port}`,
       );
@@ -45,6 +45,6 @@ export async function openStage() {
         },
       };
     },
-    close: () => app?.stop(),
+    close: () => app.stop(),
   };
 }

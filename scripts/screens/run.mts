@@ -1,6 +1,6 @@
 /**
  * Saves every screen in six looks side by side, one sheet for each screen, into e2e/output/screens:
- * `npm run screens`, or some of them: `npm run screens market news`. E2E_PREVIEW=1 takes the running preview.
+ * `npm run screens`, or some of them: `npm run screens market news`. E2E_PREVIEW=8081 takes the running preview.
  */
 import {mkdirSync} from 'node:fs';
 import {dispatch, openScreen, whenDrawn, whenStarted} from '../../e2e/appStore';
