@@ -10,7 +10,7 @@ const layers = [
   ['platform'],
   ['constants', 'translations', 'icons', 'images', 'model'],
   ['store'],
-  ['api/client'],
+  ['client'],
   ['utils'],
   ['api'],
   ['workers'],
@@ -19,9 +19,6 @@ const layers = [
   ['shell'],
 ];
 const inSrc = folder => `./src/${folder}`;
-
-// The bare clients and the endpoint table live inside the request functions' folder, but lie below `utils`.
-const lowInside = {api: ['./client', './endpoints.ts']};
 
 const zones = layers.flatMap((folders, level) =>
   folders.flatMap(folder =>
@@ -35,7 +32,6 @@ const zones = layers.flatMap((folders, level) =>
     ].map(from => ({
       target: inSrc(folder),
       from,
-      except: lowInside[from.replace('./src/', '')] ?? [],
       message: 'Imports point down only; the order of the folders is in docs/architecture.md.',
     })),
   ),

@@ -1,5 +1,5 @@
 import type {FastifyRequest} from 'fastify';
-import {api, selvarAPI} from '#/api/client/clients';
+import {api, selvarAPI} from '#/client/clients';
 import {createServers} from './createServers';
 import {setNextAnswer, type NextAnswer} from './routes/tests';
 import {issueTokens} from './tokens';

@@ -1,5 +1,5 @@
 import type {FastifyRequest} from 'fastify';
-import {currentMinute, injectRequestProtection} from '#/api/client/signature';
+import {currentMinute, injectRequestProtection} from '#/client/signature';
 import {settings} from '#/settings';
 import {Refusal} from './refusal';
 import type {World} from './world';

@@ -7,7 +7,7 @@ import {browserBundle} from '../../e2e/browserBundle';
 import {findChromium} from '../../e2e/chromium';
 import {appUrl} from '../../e2e/stage';
 import {createServers} from '../../server/createServers';
-import {injectRequestProtection} from '../../src/api/client/signature';
+import {injectRequestProtection} from '../../src/client/signature';
 import {settings} from '../../src/settings';
 
 const SLOWDOWNS = [1, 4];

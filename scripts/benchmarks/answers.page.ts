@@ -1,9 +1,9 @@
 // Runs in the browser and measures what the workers do with large answers, from their arrival to the closing action.
 import type {Action} from 'redux';
-import {api} from '#/api/client/clients';
+import {api} from '#/client/clients';
 import {appStartRequestAction} from '#/store/slices/app';
 import {newsAllRequestAction, newsListRequestAction} from '#/store/slices/news';
-import {onRequestEnd} from '#/store/requestEnds';
+import {endOf} from '#/store/endOf';
 import {startRootWorker, store} from '#/store/store';
 import {rootWorker} from '#/workers/rootWorker';
 
@@ -21,10 +21,7 @@ async function timeOf(action: Action, body: string) {
     return {ok: true, status: 200, problem: null, headers: {}, data: JSON.parse(body)};
   };
   Object.assign(api, {get: answer});
-  const end = await new Promise(told => {
-    onRequestEnd(action, told);
-    store.dispatch(action);
-  });
+  const end = await endOf(action);
   if (end !== 'accepted') throw new Error(`${action.type} was ${end}`);
   return performance.now() - arrived;
 }

@@ -1,10 +1,12 @@
-import {api} from '#/api/client/clients';
-import {getAuthTokenHeader, getPath} from '#/api/client/requestParts';
-import {connectClients} from '#/api/client/services';
+import {api} from '#/client/clients';
+import {getAuthTokenHeader} from '#/client/freshTokens';
+import {getPath} from '#/client/requestParts';
+import {watchTraffic} from '#/client/traffic';
 import {openInApp} from '#/platform/exchange/inAppBrowser';
 import {authSuccessAction} from '#/store/slices/user';
 import {store} from '#/store/store';
 import {utils} from '#/utils';
+import {responseMonitor} from '#/workers/responseMonitor';
 import {serveClients} from '../forTests';
 
 jest.mock('#/platform/exchange/inAppBrowser', () => ({openInApp: jest.fn()}));
@@ -13,7 +15,7 @@ type Served = Awaited<ReturnType<typeof serveClients>>;
 let served: Served;
 
 beforeAll(async () => {
-  connectClients(utils);
+  watchTraffic({onRequest() {}, onAnswer: responseMonitor});
   served = await serveClients();
 });
 afterAll(() => served.stop());

@@ -1,7 +1,5 @@
-import {connectClients} from '#/api/client/services';
 import type {CommentItem, CommentPage} from '#/types/comments';
 import type {NewsItem, NewsPage} from '#/types/news';
-import {utils} from '#/utils';
 import {asking, serveClients, testStart} from '../forTests';
 
 const HOUR = 3_600_000;
@@ -10,7 +8,6 @@ let served: Awaited<ReturnType<typeof serveClients>>;
 let passed = 0;
 
 beforeAll(async () => {
-  connectClients(utils);
   // Another time than that of the client: signatures follow the real one.
   served = await serveClients({clock: () => testStart + passed});
 });

@@ -1,14 +1,11 @@
-import {connectClients} from '#/api/client/services';
 import {transformApiData} from '#/model/apiFolio';
 import type {ApiFolio} from '#/types/folio';
-import {utils} from '#/utils';
 import {asking, serveClients, testStart} from '../forTests';
 
 let served: Awaited<ReturnType<typeof serveClients>>;
 let passed = 0;
 
 beforeAll(async () => {
-  connectClients(utils);
   served = await serveClients({clock: () => testStart + passed});
 });
 afterAll(() => served.stop());

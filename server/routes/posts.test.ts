@@ -1,6 +1,4 @@
-import {connectClients} from '#/api/client/services';
 import type {FullPost, SelvarPostPage} from '#/types/selvar';
-import {utils} from '#/utils';
 import {asking, serveClients, testStart} from '../forTests';
 
 const HOUR = 3_600_000;
@@ -9,7 +7,6 @@ let served: Awaited<ReturnType<typeof serveClients>>;
 let passed = 0;
 
 beforeAll(async () => {
-  connectClients(utils);
   served = await serveClients({clock: () => testStart + passed});
 });
 afterAll(() => served.stop());

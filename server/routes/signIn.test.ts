@@ -1,12 +1,9 @@
-import {connectClients} from '#/api/client/services';
-import {utils} from '#/utils';
 import {lastCode} from '../data/people/codes';
 import {asking, serveClients} from '../forTests';
 
 let served: Awaited<ReturnType<typeof serveClients>>;
 
 beforeAll(async () => {
-  connectClients(utils);
   jest.spyOn(console, 'log').mockImplementation();
   served = await serveClients();
 });

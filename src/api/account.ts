@@ -1,3 +1,8 @@
+import {ip2long, userIp} from '#/client/address';
+import {api} from '#/client/clients';
+import {getAuthTokenHeader} from '#/client/freshTokens';
+import {getDeviceToken, getLangForApi, getPath} from '#/client/requestParts';
+import {retrieveAuthTokens} from '#/client/tokens';
 import type {Trust} from '#/types/comments';
 import type {ExportedSettings} from '#/types/settings';
 import type {
@@ -8,10 +13,6 @@ import type {
   Registration,
   SignInAnswer,
 } from '#/types/user';
-import {ip2long, userIp} from './client/address';
-import {api} from './client/clients';
-import {getAuthTokenHeader, getDeviceToken, getLangForApi, getPath} from './client/requestParts';
-import {services} from './client/services';
 
 const account = () => `/${getPath('account')}`;
 
@@ -79,7 +80,7 @@ export const userAvatar = async () =>
 export async function userLogout() {
   // The header may renew the pair, so the refresh token is read after it.
   const header = await getAuthTokenHeader();
-  const {refreshToken} = await services().retrieveAuthTokens();
+  const {refreshToken} = await retrieveAuthTokens();
   return api.post(`${account()}/logout/`, {refreshToken, deviceToken: getDeviceToken()}, header);
 }
 

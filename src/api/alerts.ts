@@ -1,6 +1,7 @@
+import {api} from '#/client/clients';
+import {getAuthTokenHeader} from '#/client/freshTokens';
+import {getDeviceToken, getPath, getPushToken} from '#/client/requestParts';
 import type {AlertAction, AlertLevels, CoinAlert, GlobalAlert, GlobalParameter} from '#/types/alerts';
-import {api} from './client/clients';
-import {getAuthTokenHeader, getDeviceToken, getPath, getPushToken} from './client/requestParts';
 
 const alerts = () => `/${getPath('alerts')}`;
 /** Alerts belong to the device, which receives their pushes. */

@@ -1,3 +1,5 @@
+import {api} from '#/client/clients';
+import {getPath} from '#/client/requestParts';
 import type {
   ChartAnswer,
   ChartQuery,
@@ -11,8 +13,6 @@ import type {
   ExchangesQuery,
   GlobalFigures,
 } from '#/types/coins';
-import {api} from './client/clients';
-import {getPath} from './client/requestParts';
 
 const coins = () => `/${getPath('coins')}`;
 

@@ -1,3 +1,6 @@
+import {api} from '#/client/clients';
+import {getAuthTokenHeader} from '#/client/freshTokens';
+import {getDeviceToken, getPath, notSent} from '#/client/requestParts';
 import {
   addCommentErrorAction,
   commentReactionErrorAction,
@@ -15,9 +18,7 @@ import type {
   ReactionChange,
   UserCommentPage,
 } from '#/types/comments';
-import {api} from './client/clients';
-import {checkFrequency} from './client/postingGuard';
-import {getAuthTokenHeader, getDeviceToken, getPath, notSent} from './client/requestParts';
+import {checkFrequency} from './postingGuard';
 
 const articles = () => `/${getPath('articles')}`;
 const comment = (id: number) => `${articles()}/comments/${id}`;

@@ -1,9 +1,10 @@
+import {api} from '#/client/clients';
+import {getAuthTokenHeader} from '#/client/freshTokens';
+import {getDeviceToken, getPath, getPushToken, getTimeZone} from '#/client/requestParts';
 import {getVersion} from '#/platform/device/build';
 import {getPlatform} from '#/platform/device/device';
 import type {Announcement} from '#/types/init';
 import type {Feedback} from '#/types/feedback';
-import {api} from './client/clients';
-import {getAuthTokenHeader, getDeviceToken, getPath, getPushToken, getTimeZone} from './client/requestParts';
 
 const feedback = () => `/${getPath('feedback')}`;
 const subscription = () => `/${getPath('sub')}/`;

@@ -1,7 +1,8 @@
+import {api} from '#/client/clients';
+import {getAuthTokenHeader} from '#/client/freshTokens';
+import {getPath, notSent} from '#/client/requestParts';
 import type {FarmingData, FarmingMissionLists} from '#/types/farming';
 import {utils} from '#/utils';
-import {api} from './client/clients';
-import {getAuthTokenHeader, getPath, notSent} from './client/requestParts';
 
 // Only signed-in users play: for a guest nothing is sent.
 

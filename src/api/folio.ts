@@ -1,9 +1,10 @@
+import {api} from '#/client/clients';
+import {getAuthTokenHeader} from '#/client/freshTokens';
+import {getPath, notSent} from '#/client/requestParts';
 import {apiTransactionFormat} from '#/model/apiFolio';
 import type {folioEditRequestAction, FolioRestore, AlertParams} from '#/store/slices/trevano';
 import type {ApiFolio, FolioId, FolioTransaction} from '#/types/folio';
 import type {FolioAlert} from '#/types/init';
-import {api} from './client/clients';
-import {getAuthTokenHeader, getPath, notSent} from './client/requestParts';
 
 const folios = () => `/${getPath('folio')}`;
 const folio = (id: FolioId) => `${folios()}/${encodeURIComponent(id)}`;

@@ -1,6 +1,6 @@
+import {api} from '#/client/clients';
+import {getDeviceToken, getPath} from '#/client/requestParts';
 import type {MemePage, MemeReaction} from '#/types/memes';
-import {api} from './client/clients';
-import {getDeviceToken, getPath} from './client/requestParts';
 
 // Memes know devices, not users.
 

@@ -1,3 +1,13 @@
+import {knownAddress} from '#/client/address';
+import {api} from '#/client/clients';
+import {getAuthTokenHeader} from '#/client/freshTokens';
+import {
+  genSeparateNewsLangs,
+  getAllNewsSources,
+  getDeviceToken,
+  getLangForApi,
+  getPath,
+} from '#/client/requestParts';
 import {getPlatform} from '#/platform/device/device';
 import type {
   AdList,
@@ -10,16 +20,6 @@ import type {
   NewsSources,
 } from '#/types/news';
 import {utils} from '#/utils';
-import {knownAddress} from './client/address';
-import {api} from './client/clients';
-import {
-  genSeparateNewsLangs,
-  getAllNewsSources,
-  getAuthTokenHeader,
-  getDeviceToken,
-  getLangForApi,
-  getPath,
-} from './client/requestParts';
 
 type Article = {article_id: number};
 type Page = Partial<NewsPage>;

@@ -1,6 +1,7 @@
+import {api} from '#/client/clients';
+import {getAuthTokenHeader} from '#/client/freshTokens';
+import {getDeviceToken, getLangForApi, getPath} from '#/client/requestParts';
 import type {NotificationPage, NotifParams, PushSettings} from '#/types/notifications';
-import {api} from './client/clients';
-import {getAuthTokenHeader, getDeviceToken, getLangForApi, getPath} from './client/requestParts';
 
 const center = () => `/${getPath('notifs')}`;
 /** The notification center belongs to the device, not to the user. */

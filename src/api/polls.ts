@@ -1,9 +1,10 @@
+import {knownAddress} from '#/client/address';
+import {api} from '#/client/clients';
+import {getAuthTokenHeader} from '#/client/freshTokens';
+import {getDeviceToken, getPath} from '#/client/requestParts';
 import {getVersion} from '#/platform/device/build';
 import {getPlatform} from '#/platform/device/device';
 import type {PollAnswers, PollDetail, PollItem} from '#/types/polls';
-import {knownAddress} from './client/address';
-import {api} from './client/clients';
-import {getAuthTokenHeader, getDeviceToken, getPath} from './client/requestParts';
 
 type Poll = {poll_id: number};
 

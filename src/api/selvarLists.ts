@@ -1,3 +1,5 @@
+import {selvarAPI} from '#/client/clients';
+import {getAuthTokenHeader} from '#/client/freshTokens';
 import {store} from '#/store/store';
 import type {
   ForcedSearchParams,
@@ -10,8 +12,6 @@ import type {
   Subscriptions,
   SubscriptionType,
 } from '#/types/selvar';
-import {selvarAPI} from './client/clients';
-import {getAuthTokenHeader} from './client/requestParts';
 import {selvarUrl} from './selvarPath';
 
 type Asked<T extends keyof SelvarRequests> = SelvarRequests[T];

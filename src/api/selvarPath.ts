@@ -1,4 +1,4 @@
-import {getLangForApi} from './client/requestParts';
+import {getLangForApi} from '#/client/requestParts';
 
 /** Where every path of the posts platform begins. */
 export const getSelvarPath = () => `api/v1/${getLangForApi()}/`;

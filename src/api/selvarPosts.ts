@@ -1,7 +1,7 @@
+import {selvarAPI} from '#/client/clients';
+import {getAuthTokenHeader} from '#/client/freshTokens';
 import type {CommentItem, UserCommentPage} from '#/types/comments';
 import type {FullPost, OwnPost, SelvarCommentPage, SelvarRequests} from '#/types/selvar';
-import {selvarAPI} from './client/clients';
-import {getAuthTokenHeader} from './client/requestParts';
 import {selvarUrl} from './selvarPath';
 
 type Asked<T extends keyof SelvarRequests> = SelvarRequests[T];

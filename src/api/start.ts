@@ -1,14 +1,9 @@
+import {api} from '#/client/clients';
+import {getAuthTokenHeader} from '#/client/freshTokens';
+import {getDeviceToken, getNewsLangCodes, getPath, getPushToken} from '#/client/requestParts';
 import {getVersion} from '#/platform/device/build';
 import {getPlatform} from '#/platform/device/device';
 import type {RefreshAnswer, RefreshQuery, StartAnswer, StartQuery} from '#/types/init';
-import {api} from './client/clients';
-import {
-  getAuthTokenHeader,
-  getDeviceToken,
-  getNewsLangCodes,
-  getPath,
-  getPushToken,
-} from './client/requestParts';
 
 const currencies = ({globalCurrency, tickerCurrency}: StartQuery) =>
   `globalCurrency=${globalCurrency || 'USD'}&tickerCurrency=${tickerCurrency || 'USD'}`;

@@ -1,10 +1,10 @@
-import {signedFetch} from '#/api/client/signedFetch';
+import {signedFetch} from '#/client/signedFetch';
 import {proSetOfflineAction} from '#/store/slices/pro';
 import {store} from '#/store/store';
 import {utils} from '#/utils';
 import {offlineNewsDownloadTask} from './offlineNewsTask';
 
-jest.mock('#/api/client/signedFetch');
+jest.mock('#/client/signedFetch');
 jest.mock('#/platform/device/network', () => ({hasConnection: async () => true}));
 
 const asked = jest.mocked(signedFetch);

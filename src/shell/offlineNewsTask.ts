@@ -1,5 +1,5 @@
-import {signedFetch} from '#/api/client/signedFetch';
-import {getPath} from '#/api/client/requestParts';
+import {signedFetch} from '#/client/signedFetch';
+import {getPath} from '#/client/requestParts';
 import {showNotification} from '#/platform/exchange/notifications';
 import {persistor, store} from '#/store/store';
 import type {LatestNews} from '#/types/news';

@@ -1,5 +1,5 @@
 import {legacy_createStore as createStore} from 'redux';
-import {persist, readSavedSlices, restorable, type SavedStorage} from './persistence';
+import {persist, restorable, type SavedStorage} from './persistence';
 
 const record = 'persist:root';
 
@@ -64,7 +64,6 @@ test('saved slices come back as they were, the others afresh', async () => {
     nav: {tab: 1},
   });
   expect(JSON.parse(JSON.parse(storage.entries[record]).lang)).toEqual({locale: 'DE'});
-  expect(await readSavedSlices(storage)).toMatchObject({lang: {locale: 'DE'}});
 });
 
 test('a saved field replaces the initial one whole, a missing one stays initial, an unknown one is kept', async () => {

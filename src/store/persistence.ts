@@ -50,10 +50,6 @@ export function restorable<R extends Record<string, (state: any, action: Action)
   return reducer;
 }
 
-/** The saved slices as they lie in the storage, for code that runs without the store; unreadable ones are missing. */
-export const readSavedSlices = async <S>(storage: Pick<SavedStorage, 'getItem'>) =>
-  readRecord((await storage.getItem(recordKey)) ?? '{}').slices as Partial<S>;
-
 /** Restores the store's saved slices and from then on writes their changes. */
 export function persist<State>(
   store: Store<State>,

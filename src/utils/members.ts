@@ -1,9 +1,14 @@
 // The members of the namespace `utils`, a line for each file. They import each other directly, never this list.
 // A name that two files export does not compile here.
 
+export {metricaReportError} from '#/platform/analytics/metricaReportError';
 export {generateUID} from '#/platform/running/generateUID';
+export {asyncDelay, limitedTimeExec} from '#/platform/running/timing';
 export {getVersion, isDebug} from '#/platform/device/build';
 export {getPlatform, getStatusBarHeight} from '#/platform/device/device';
+export {actualizeTokens} from '#/client/freshTokens';
+export {findSecret, readSecret, writeSecret} from '#/client/secrets';
+export {logoutUser, retrieveAuthTokens, saveAuthTokens, userTokenExpired} from '#/client/tokens';
 export {isRTL} from '#/platform/drawing/layoutDirection';
 export {notificationsAllowed as notifsAllowedSystem} from '#/platform/exchange/notifications';
 export {abbreviateNumber, getNumberPostfix} from './numbers/abbreviateNumber';
@@ -91,7 +96,6 @@ export {checkRedirect, redirectWithTimeout, shouldAskToRate} from './app/schedul
 export {getApiDebugSettings, getApiUrl, getStoreURL} from './app/server';
 export {statusbarDark} from './screen/statusBar';
 export {capitalize, deCapitalize, emailValid, escapeHtml, isArabicText} from './texts/text';
-export {asyncDelay, limitedTimeExec} from './app/timing';
 export {translate} from './texts/translate';
 export {checkVersion, setAppVersion} from './app/versions';
 export {generateIframe, isYTLink} from './news/videoLinks';
@@ -116,7 +120,6 @@ export {
   analyticsLogger,
   eventReporter,
   getAdvertisingInfo,
-  metricaReportError,
   onNewsPreviewStateChange,
   type AnalyticsEvent,
 } from './analytics/analytics';
@@ -209,7 +212,6 @@ export {
   serverPostParams2appParams,
 } from './posts/postModel';
 export {safeExec} from './app/safeExec';
-export {findSecret, readSecret, writeSecret} from './account/secrets';
 export {exportedSettings, exportSettings, importSettings, scheduleSync} from './account/settingsSync';
 export {
   cacheEmail,
@@ -219,12 +221,5 @@ export {
   saveRecoveryToken,
 } from './account/signIn';
 export {TimeTracker} from './analytics/timeTracker';
-export {
-  actualizeTokens,
-  logoutUser,
-  retrieveAuthTokens,
-  saveAuthTokens,
-  userTokenExpired,
-} from './account/tokens';
 export {cacheLayoutDimensions, isTooltipSeen, tooltipDisplayConditions} from './screen/tooltips';
 export {setUserProps, themeName, watchForUserPropChanges} from './analytics/userProps';

@@ -1,7 +1,7 @@
 import type {Action} from 'redux';
 import {call, put, race, select, take} from 'typed-redux-saga';
 import * as api from '#/api/account';
-import {notSent} from '#/api/client/requestParts';
+import {notSent} from '#/client/requestParts';
 import {userProfileSuccessAction} from '#/store/slices/interactions';
 import * as user from '#/store/slices/user';
 import type {RootState} from '#/store/store';

@@ -1,4 +1,4 @@
-import {api} from '#/api/client/clients';
+import {api} from '#/client/clients';
 import {
   addCommentRequestAction,
   commentReactionRequestAction,

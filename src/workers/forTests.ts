@@ -1,17 +1,11 @@
-import type {Action} from 'redux';
 import {serveClients} from '../../server/forTests';
-import {onRequestEnd, type RequestEnd} from '#/store/requestEnds';
+import {endOf} from '#/store/endOf';
 import {authSuccessAction} from '#/store/slices/user';
 import {startRootWorker, store} from '#/store/store';
 import {utils} from '#/utils';
 import {rootWorker} from './rootWorker';
 
-/** Dispatches a request action and tells how the request ends. */
-export const endOf = (action: Action) =>
-  new Promise<RequestEnd>(told => {
-    onRequestEnd(action, told);
-    store.dispatch(action);
-  });
+export {endOf};
 
 /** The workers and the development server, for the tests of one file. */
 export function withServer(options?: Parameters<typeof serveClients>[0]) {

@@ -1,6 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import type {Action} from 'redux';
-import {transformNotifParamsResponse} from '#/api/client/serverData';
+import {transformNotifParamsResponse} from '#/client/serverData';
 import {appReducerSetParam, settingsNotifParamsAction} from '#/store/slices/app';
 import type {RootState} from '#/store/store';
 import type {NotifParams, PushSettings} from '#/types/notifications';

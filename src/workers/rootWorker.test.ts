@@ -1,7 +1,6 @@
-import type {Action} from 'redux';
 import {serveClients} from '../../server/forTests';
 import {coinsListRequestAction, coinsSearchRequestAction} from '#/store/slices/coins';
-import {onRequestEnd, type RequestEnd} from '#/store/requestEnds';
+import {endOf} from '#/store/endOf';
 import {startRootWorker, store} from '#/store/store';
 import {rootWorker} from './rootWorker';
 
@@ -13,11 +12,6 @@ beforeAll(async () => {
 afterAll(() => served.stop());
 
 const search = (query: string) => coinsSearchRequestAction({query, currency: 'USD'});
-const endOf = (action: Action) =>
-  new Promise<RequestEnd>(told => {
-    onRequestEnd(action, told);
-    store.dispatch(action);
-  });
 
 test('each request learns its own end, although all share the flags of the slice', async () => {
   served.next({path: 'searchQuery=first', delay: 100});

@@ -1,7 +1,7 @@
 import type {Action} from 'redux';
 import type {Task} from 'redux-saga';
 import {call, cancel, cancelled, fork, put, take} from 'typed-redux-saga';
-import {connectClients} from '#/api/client/services';
+import {watchTraffic} from '#/client/traffic';
 import {tellRequestEnd} from '#/store/requestEnds';
 import {utils} from '#/utils';
 import * as account from './account';
@@ -17,10 +17,11 @@ import * as notifications from './notifications';
 import * as polls from './polls';
 import * as selvarLists from './selvarLists';
 import * as selvarPosts from './selvarPosts';
+import {logRequest, responseMonitor} from './responseMonitor';
 import * as start from './start';
 import {refusal, type Worker} from './worker';
 
-connectClients(utils);
+watchTraffic({onRequest: logRequest, onAnswer: responseMonitor});
 
 const subjects: {latest?: Worker[]; every?: Worker[]}[] = [
   start,

@@ -1,7 +1,7 @@
 import {FlashList} from '@shopify/flash-list';
 import isEqual from 'fast-deep-equal';
 import {useEffect, useEffectEvent, useState} from 'react';
-import {transformRubrics} from '#/api/client/serverData';
+import {transformRubrics} from '#/client/serverData';
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {SelectRow} from '#/components/rows/SelectRow';

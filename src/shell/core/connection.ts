@@ -1,4 +1,4 @@
-import {getUserIP} from '#/api/client/address';
+import {getUserIP} from '#/client/address';
 import {onConnection} from '#/platform/device/network';
 import {store} from '#/store/store';
 

@@ -1,4 +1,4 @@
-import {api} from '#/api/client/clients';
+import {api} from '#/client/clients';
 import {appStartedSetAction} from '#/store/slices/app';
 import {store} from '#/store/store';
 import {utils} from '#/utils';

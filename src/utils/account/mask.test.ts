@@ -26,6 +26,12 @@ test.each([
     'quorvin://oauth/?token=a.b&refreshToken=c&daysCount=1',
     'quorvin://oauth/?token=***&refreshToken=***&daysCount=1',
   ],
+  ['an address', 'GET /me?access_token=a.b&page=1#id', 'GET /me?access_token=***&page=1#id'],
+  [
+    'pieces of JSON in a message',
+    String.raw`Sent {"email":"a@b.c","password":"p\"q","data":"{\"refreshToken\":\"r\",\"page\":1}"}, got {"token": "t`,
+    String.raw`Sent {"email":"a@b.c","password":"***","data":"{\"refreshToken\":\"***\",\"page\":1}"}, got {"token": "***`,
+  ],
 ])('masks %s', (_, value, masked) => {
   expect(maskSecrets(value)).toEqual(masked);
 });

@@ -10,6 +10,16 @@ const isSecret = (field: string, sent: boolean) => {
 
 const looksLikeJson = (text: string) => /^\s*[{[]/.test(text);
 
+/** A field in a piece of JSON. Its quotes may be escaped, also several times, and the piece may break off. */
+const jsonField = /((\\*")([\w-]+)\2\s*:\s*\2)((?:.*?[^\\])??)(\2|\\*$)/gs;
+
+const maskFields = (text: string): string =>
+  text.replace(
+    jsonField,
+    (_, start, _quote, name, value, end) =>
+      start + (isSecret(name, true) ? value && MASK : maskFields(value)) + end,
+  );
+
 function maskText(text: string) {
   if (looksLikeJson(text)) {
     try {
@@ -18,9 +28,9 @@ function maskText(text: string) {
       // Not JSON after all.
     }
   }
-  return text
-    .replace(/\bBearer [^\s"',]+/g, `Bearer ${MASK}`)
-    .replace(/\b((?:refresh|recovery)?token|password)=[^&\s"']+/gi, `$1=${MASK}`);
+  return maskFields(text)
+    .replace(/\bBearer [^\s"',\\]+/g, `Bearer ${MASK}`)
+    .replace(/([\w-]+)=[^&\s"'\\]+/g, (pair, name) => (isSecret(name, false) ? `${name}=${MASK}` : pair));
 }
 
 function mask(value: unknown, sent: boolean, within: unknown[] = []): unknown {

@@ -1,9 +1,9 @@
+import {readSecret, writeSecret} from '#/client/secrets';
 import {AppConstants} from '#/constants/AppConstants';
 import {appReducerMassImport} from '#/store/slices/app';
 import {initialAppState} from '#/store/slices/appState';
 import {store} from '#/store/store';
 import type {ExportedSettings} from '#/types/settings';
-import {readSecret, writeSecret} from './secrets';
 
 const keys: readonly (keyof ExportedSettings)[] = AppConstants.exportedAppSettings;
 

@@ -1,16 +1,16 @@
-import {api} from '#/api/client/clients';
+import {api} from '#/client/clients';
+import {writeSecret} from '#/client/secrets';
+import {retrieveAuthTokens, saveAuthTokens} from '#/client/tokens';
+import {metricaReportError} from '#/platform/analytics/metricaReportError';
 import {openInApp} from '#/platform/exchange/inAppBrowser';
 import {navigationRef} from '#/platform/exchange/navigation';
 import {authSuccessAction, cleanUserReducerAction} from '#/store/slices/user';
 import {store} from '#/store/store';
 import type {ApiResponse} from '#/types/api';
-import {metricaReportError} from '../analytics/analytics';
 import {informUser} from '../texts/informUser';
-import {writeSecret} from './secrets';
 import {cacheEmail, oauthDeeplinking, oauthLogin, retrieveRecoveryToken, saveRecoveryToken} from './signIn';
-import {retrieveAuthTokens, saveAuthTokens} from './tokens';
 
-jest.mock('../analytics/analytics', () => ({metricaReportError: jest.fn()}));
+jest.mock('#/platform/analytics/metricaReportError', () => ({metricaReportError: jest.fn()}));
 jest.mock('../texts/informUser', () => ({informUser: jest.fn()}));
 jest.mock('#/platform/exchange/inAppBrowser', () => ({openInApp: jest.fn()}));
 

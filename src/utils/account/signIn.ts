@@ -1,19 +1,20 @@
-import {api} from '#/api/client/clients';
-import {getDeviceToken, getLangForApi} from '#/api/client/requestParts';
+import {api} from '#/client/clients';
+import {actualizeTokens} from '#/client/freshTokens';
+import {getDeviceToken, getLangForApi} from '#/client/requestParts';
+import {readEncrypted, readSecret, writeEncrypted, writeSecret} from '#/client/secrets';
+import {logoutUser, saveAuthTokens} from '#/client/tokens';
+import {metricaReportError} from '#/platform/analytics/metricaReportError';
 import {getVersion, isDebug} from '#/platform/device/build';
 import {getPlatform} from '#/platform/device/device';
 import {openInApp} from '#/platform/exchange/inAppBrowser';
 import {navigationRef} from '#/platform/exchange/navigation';
 import {generateUID} from '#/platform/running/generateUID';
+import {asyncDelay} from '#/platform/running/timing';
 import {authErrorAction, userReducerSetParam} from '#/store/slices/user';
 import {store} from '#/store/store';
 import type {AuthPayload} from '#/types/user';
 import {loggedIn} from './account';
-import {metricaReportError} from '../analytics/analytics';
 import {informUser} from '../texts/informUser';
-import {readEncrypted, readSecret, writeEncrypted, writeSecret} from './secrets';
-import {asyncDelay} from '../app/timing';
-import {actualizeTokens, logoutUser, saveAuthTokens} from './tokens';
 import {translate} from '../texts/translate';
 
 /** How long a sign-in that was begun may take to come back, in milliseconds. */

@@ -1,10 +1,11 @@
+import {metricaReportError} from '#/platform/analytics/metricaReportError';
 import {analyticsServices} from '#/platform/analytics/services';
 import {isDebug} from '#/platform/device/build';
 import {analyticsButtonAction, appStartSuccessAction} from '#/store/slices/app';
 import {langSetAction} from '#/store/slices/lang';
 import {authSuccessAction} from '#/store/slices/user';
 import {store} from '#/store/store';
-import {eventReporter, metricaReportError, onNewsPreviewStateChange} from './analytics';
+import {eventReporter, onNewsPreviewStateChange} from './analytics';
 
 jest.mock('#/platform/device/build', () => ({
   ...jest.requireActual('#/platform/device/build'),

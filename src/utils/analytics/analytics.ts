@@ -1,7 +1,6 @@
 import {advertisingId} from '#/platform/device/advertising';
 import {analyticsServices} from '#/platform/analytics/services';
 import type {Properties} from '#/platform/analytics/service';
-import {isDebug} from '#/platform/device/build';
 import {analyticsUpdateAction} from '#/store/slices/analytics';
 import {store} from '#/store/store';
 import {getVariant, getViewInterval, isDebugLoggingEnabled, NO_VIEW} from './analyticsNames';
@@ -32,11 +31,6 @@ export function eventReporter({analyticsEvent, data}: AnalyticsEvent) {
   if (properties.ViewInterval === NO_VIEW) return;
   if (isDebugLoggingEnabled()) analyticsLogger({analyticsEvent, eventPayload: properties});
   for (const service of [first, second, metrica]) service.event(analyticsEvent, properties);
-}
-
-/** Reports a fault; anything but a text is dropped. */
-export function metricaReportError(kind: 'APP' | 'API', message: unknown = '') {
-  if (typeof message === 'string') metrica.error(`${kind}.${isDebug() ? 'DEBUG' : 'PROD'}`, message);
 }
 
 /** The summary of an article was shown or hidden. */

@@ -1,4 +1,4 @@
-import {fetchWithTimeLimit} from '#/api/client/address';
+import {fetchWithTimeLimit} from '#/client/address';
 import {hasConnection} from '#/platform/device/network';
 import {documents} from '#/platform/storage/documents';
 import {cacheOfflineNews} from './fileCache';
@@ -9,7 +9,7 @@ import {
   getOfflineNewsByRubric,
 } from './offlineArticles';
 
-jest.mock('#/api/client/address');
+jest.mock('#/client/address');
 jest.mock('#/platform/device/network');
 jest.mock('#/platform/drawing/preloadPicture', () => ({preloadPicture: jest.fn()}));
 

@@ -1,5 +1,5 @@
-import {getPath} from '#/api/client/requestParts';
-import {signedFetch} from '#/api/client/signedFetch';
+import {getPath} from '#/client/requestParts';
+import {signedFetch} from '#/client/signedFetch';
 import {hasConnection} from '#/platform/device/network';
 import {preloadPicture} from '#/platform/drawing/preloadPicture';
 import {documents} from '#/platform/storage/documents';

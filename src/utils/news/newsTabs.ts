@@ -1,5 +1,5 @@
-import {getLangForApi} from '#/api/client/requestParts';
-import {transformRubrics} from '#/api/client/serverData';
+import {getLangForApi} from '#/client/requestParts';
+import {transformRubrics} from '#/client/serverData';
 import {reactionsByArticleSetAction} from '#/store/slices/interactions';
 import {store} from '#/store/store';
 import type {ReactionSummary} from '#/types/comments';

@@ -2,7 +2,7 @@ import {inTurn} from '#/platform/running/inTurn';
 import {documents} from '#/platform/storage/documents';
 import type {StartAnswer} from '#/types/init';
 import type {TranslationTable} from '#/types/lang';
-import {asyncDelay} from '../app/timing';
+import {asyncDelay} from '#/platform/running/timing';
 import {writeChanged} from '../files/fileCache';
 
 const FILE = 'app_dicts/dictionary.json';

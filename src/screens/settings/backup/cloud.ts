@@ -1,6 +1,6 @@
 import {sha256} from '@noble/hashes/sha2.js';
 import {utf8ToBytes} from '@noble/hashes/utils.js';
-import {httpRequest} from '#/api/client/httpRequest';
+import {httpRequest} from '#/client/httpRequest';
 import {utils} from '#/utils';
 import type {BackupRecord, FolioBackupFile} from './backupFile';
 

@@ -1,5 +1,5 @@
 import {useEffect, useState} from 'react';
-import {getUserIP} from '#/api/client/address';
+import {getUserIP} from '#/client/address';
 import {deviceFacts} from '#/platform/device/deviceFacts';
 import {useAppSelector} from '#/store/hooks';
 import {utils} from '#/utils';

@@ -1,4 +1,4 @@
-import {getUserIP} from '#/api/client/address';
+import {getUserIP} from '#/client/address';
 import {protRequest} from '#/api/devRequests';
 import {setRTL} from '#/platform/drawing/layoutDirection';
 import {showSystemAlert} from '#/platform/exchange/alert';

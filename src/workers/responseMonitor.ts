@@ -2,8 +2,8 @@ import {isDebug} from '#/platform/device/build';
 import {store} from '#/store/store';
 import {appSetBytesReceived} from '#/store/slices/app';
 import {setErrorAction} from '#/store/slices/error';
-import type {ApiResponse} from '#/types/api';
-import {services} from './services';
+import type {ApiResponse, SentRequest} from '#/types/api';
+import {utils} from '#/utils';
 
 type Answer = ApiResponse<unknown>;
 
@@ -17,7 +17,7 @@ const urlOf = (answer: Answer) => answer.config?.url ?? '';
 const failureOf = (answer: Answer) => (answer.ok ? null : answer.data);
 const codeOf = ({data}: Answer) => (data as {code?: unknown} | null | undefined)?.code;
 
-export const showAlert = (message: string) => services().informUser({type: 'warning', message});
+const showAlert = (message: string) => utils.informUser({type: 'warning', message});
 
 /** Tells the developer when the app asks the servers too often. */
 function watchForSpam(answer: Answer) {
@@ -30,9 +30,9 @@ function watchForSpam(answer: Answer) {
 }
 
 function record(answer: Answer) {
-  const {countBytesReceived, isLoggingErrorsEnabled} = services().getApiDebugSettings();
+  const {countBytesReceived, isLoggingErrorsEnabled} = utils.getApiDebugSettings();
   if (isLoggingErrorsEnabled) {
-    services().logger({
+    utils.logger({
       data: answer,
       api: true,
       stripData: answer.ok && !urlOf(answer).includes('test-protect'),
@@ -43,30 +43,30 @@ function record(answer: Answer) {
     store.dispatch(appSetBytesReceived(Number(countBytesReceived) + size));
   }
   if (isLoggingErrorsEnabled && !answer.ok) {
-    store.dispatch(setErrorAction(JSON.stringify(services().maskSecrets(answer))));
+    store.dispatch(setErrorAction(JSON.stringify(utils.maskSecrets(answer))));
   }
 }
 
 /** Ends the session that an answer is about. When it comes late, the user may have signed in anew. */
 async function endSession({config}: Answer) {
   const sent = config?.headers.Authorization;
-  const {auth_token} = await services().retrieveAuthTokens();
-  if (!sent || !auth_token || sent === `Bearer ${auth_token}`) services().logoutUser();
+  const {auth_token} = await utils.retrieveAuthTokens();
+  if (!sent || !auth_token || sent === `Bearer ${auth_token}`) utils.logoutUser();
 }
 
 function followOrders(answer: Answer) {
   if (codeOf(answer) === 'error.unauthorized') endSession(answer).catch(console.error);
   // The refresh also brings the user record with its block, after which the code asks for nothing more.
-  if (codeOf(answer) === 'error.add_comment_block_in_comment' && !services().userBanned()) {
-    services().actualizeTokens(true);
+  if (codeOf(answer) === 'error.add_comment_block_in_comment' && !utils.userBanned()) {
+    utils.actualizeTokens(true);
   }
 }
 
-export function reportApiErrorToAnalytics(answer: Answer) {
+function reportApiErrorToAnalytics(answer: Answer) {
   const {status, config} = answer;
   const url = urlOf(answer);
   if (status === 400 || String(status).startsWith('5') || url.includes('/start/')) {
-    services().metricaReportError('API', `METHOD: ${config?.method}; STATUS: ${status}; URL: ${url}`);
+    utils.metricaReportError('API', `METHOD: ${config?.method}; STATUS: ${status}; URL: ${url}`);
   }
 }
 
@@ -75,12 +75,12 @@ function messageOf(answer: Answer) {
   const {msg, error, message} = failureOf(answer) ?? {};
   let text = [msg, error, message].find(part => part && typeof part === 'string') as string | undefined;
   if (text === 'JWT Token not found' && !isDebug()) text = '';
-  if (!text && services().getApiDebugSettings().isLoggingErrorsEnabled) {
+  if (!text && utils.getApiDebugSettings().isLoggingErrorsEnabled) {
     text = `Ошибка. Код: ${answer.problem}, status: ${answer.status}`;
   }
   if (answer.status === 403 && urlOf(answer).includes('/start/')) {
     // The device's clock is wrong. Only some languages have a text for it.
-    text = services().translate('error.startup403') || text;
+    text = utils.translate('error.startup403') || text;
   }
   return text;
 }
@@ -93,6 +93,11 @@ function tellUser(answer: Answer) {
   if (!message || answer.problem === 'CANCEL_ERROR') return;
   clearTimeout(strip);
   strip = setTimeout(() => showAlert(message), 0);
+}
+
+/** Logs each request while the log is on. */
+export function logRequest(request: SentRequest) {
+  if (utils.getApiDebugSettings().isLoggingErrorsEnabled) utils.logger({data: request, api: true});
 }
 
 /** Sees every answer of both clients, also those that the app made itself. It changes none, and its faults stay here. */

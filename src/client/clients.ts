@@ -1,6 +1,6 @@
-import {EndpointTable} from '#/api/endpoints';
 import {settings} from '#/settings';
 import {createClient} from './createClient';
+import {EndpointTable} from './endpoints';
 
 /** The main server. The root screen points it to the server that was chosen on the developer screen. */
 export const api = createClient({baseURL: EndpointTable.api, accessKey: settings.apiKey});

@@ -1,44 +1,23 @@
-import {settings} from '#/settings';
 import {appReducerSetParam} from '#/store/slices/app';
 import {store} from '#/store/store';
-import {maskSecrets} from '#/utils/account/mask';
-import {serveClients} from '../../../server/forTests';
+import {serveClients} from '../../server/forTests';
 import {api, selvarAPI} from './clients';
 import {cancelPendingAPIRequests} from './requestControl';
-import {getAuthTokenHeader} from './requestParts';
-import {connectClients, type ClientServices} from './services';
+import {saveAuthTokens} from './tokens';
+import {watchTraffic} from './traffic';
 
 const PROTECTED = '/m-api/v6/en/test-protect/';
 
 let server: Awaited<ReturnType<typeof serveClients>>;
-let token: string;
-let tokenIsDue: boolean;
 const monitored = jest.fn();
-
-const services: ClientServices = {
-  loggedIn: () => true,
-  userBanned: () => false,
-  userTokenExpired: async () => tokenIsDue,
-  actualizeTokens: async () => {},
-  retrieveAuthTokens: async () => ({auth_token: token}),
-  logoutUser: jest.fn(),
-  getApiDebugSettings: () => ({countBytesReceived: false, isLoggingErrorsEnabled: true}),
-  logger: ({data}) => 'ok' in data && monitored(data.status, data.problem),
-  maskSecrets,
-  metricaReportError: jest.fn(),
-  translate: () => '',
-  informUser: jest.fn(),
-};
 
 beforeAll(async () => {
   server = await serveClients();
-  connectClients(services);
+  watchTraffic({onRequest() {}, onAnswer: ({status, problem}) => monitored(status, problem)});
 });
 afterAll(() => server.stop());
 
 beforeEach(() => {
-  tokenIsDue = false;
-  token = server.tokens().token;
   monitored.mockClear();
   server.world.reset();
   store.dispatch(appReducerSetParam({key: 'app_state', value: 'active'}));
@@ -89,6 +68,14 @@ test.each(['get', 'post', 'delete'] as const)(
   },
 );
 
+test.each([
+  ['pong', true],
+  ['<html>Welcome</html>', false],
+])('a ping that is answered with "%s" has reached the server: %p', async (body, ok) => {
+  server.next({path: '/ping/', body});
+  expect(await api.get('/m-api/v6/en/ping/')).toMatchObject({ok});
+});
+
 test('a server that never answers ends in a time-out, and the late answer reaches nobody', async () => {
   jest.useFakeTimers({doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask', 'Date', 'performance']});
   server.next({path: PROTECTED, delay: 60_000});
@@ -124,20 +111,11 @@ test('of two equal calls, the end of one leaves the other able to be cancelled',
 });
 
 test('with a token that stays due 11 signed calls are refused here, then the server decides', async () => {
-  tokenIsDue = true;
-  const config = await getAuthTokenHeader();
+  const due = server.tokens(1, 60);
+  await saveAuthTokens(due);
+  const config = {headers: {Authorization: `Bearer ${due.token}`}};
   const answers = await Promise.all(Array.from({length: 13}, () => api.get(PROTECTED, config)));
   expect(answers.filter(({status}) => status === 424)).toHaveLength(11);
   expect(answers.filter(({ok}) => ok)).toHaveLength(2);
   expect(await api.get(PROTECTED)).toMatchObject({ok: true});
-});
-
-test('a failed answer is recorded without its secrets', async () => {
-  server.next({path: '/confirm-code/', status: 400, body: {code: 'error.code', msg: 'Wrong code.'}});
-  const body = {email: 'a@b.c', code: '4711'};
-  await api.post('/m-api/v6/en/account/confirm-code/', body, await getAuthTokenHeader());
-
-  const recorded = store.getState().error.errors.at(-1)!.data;
-  for (const plain of ['error.code', 'a@b.c']) expect(recorded).toContain(plain);
-  for (const secret of ['4711', token, settings.apiKey]) expect(recorded).not.toContain(secret);
 });

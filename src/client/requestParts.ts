@@ -1,6 +1,6 @@
-import {areas, EndpointTable, type Area} from '#/api/endpoints';
+import {isSignedIn} from '#/store/selectors/account';
 import {store} from '#/store/store';
-import {services} from './services';
+import {areas, EndpointTable, type Area} from './endpoints';
 
 // What request functions build their paths, queries and headers from.
 
@@ -26,7 +26,7 @@ export function getAllNewsSources() {
 /** The languages of a news request: one for the path, the others as a part of the query. */
 export function genSeparateNewsLangs() {
   const own = getLangForApi();
-  if (!services().loggedIn()) return {main: own, codes: ''};
+  if (!isSignedIn(store.getState())) return {main: own, codes: ''};
   const chosen = store.getState().app.notif_params?.languages ?? [];
   const languages = [...new Set(chosen.length ? chosen.map(code => code.toLowerCase()) : [own])];
   const [main, ...others] = languages.sort((a, b) => Number(b === own) - Number(a === own));
@@ -37,23 +37,6 @@ export const getNewsLangCodes = () => genSeparateNewsLangs().codes;
 
 /** Who is signed in; nobody while an account has no record yet. */
 export const getSignedInId = () => store.getState().user.auth_payload?.id;
-
-/**
- * The header of a signed-in user, with a fresh token; nothing for a guest. Fails when somebody else has signed in
- * meanwhile: what one user asked for must not happen in the next one's account.
- */
-export async function getAuthTokenHeader(
-  signInRequired = true,
-): Promise<{headers?: {Authorization: string}}> {
-  const {loggedIn, actualizeTokens, retrieveAuthTokens} = services();
-  if (signInRequired && !loggedIn()) return {};
-  const asker = getSignedInId();
-  await actualizeTokens();
-  const {auth_token} = await retrieveAuthTokens();
-  const now = getSignedInId();
-  if (asker !== undefined && now !== undefined && now !== asker) throw new Error('The user has changed.');
-  return auth_token ? {headers: {Authorization: `Bearer ${auth_token}`}} : {};
-}
 
 /** What a request function answers when it decides not to send. */
 export const notSent = {ok: false, status: null, problem: null} as const;

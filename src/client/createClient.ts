@@ -1,11 +1,11 @@
 import {settings} from '#/settings';
+import {store} from '#/store/store';
 import type {ApiResponse, SentRequest} from '#/types/api';
 import {httpRequest, type HttpAnswer} from './httpRequest';
 import {answerOnDevice, trackRequest} from './requestControl';
 import {getSignedInId} from './requestParts';
-import {responseMonitor} from './responseMonitor';
-import {services} from './services';
 import {injectRequestProtection} from './signature';
+import {traffic} from './traffic';
 
 type Method = 'GET' | 'DELETE' | 'HEAD' | 'LINK' | 'UNLINK' | 'POST' | 'PUT' | 'PATCH';
 type CallConfig = {headers?: Record<string, string>};
@@ -24,16 +24,19 @@ const wireUrl = (url: string) =>
 /** The browser's date text may end with the zone's name in the user's language, which no header can carry. */
 const localDate = () => String(new Date()).replace(/ \(.*/, '');
 
-/** Whether it isn't from our servers: they never answer a question with a text, nor anything with a page. */
-const isForeign = (data: unknown, method: Method) =>
-  typeof data === 'string' && (method === 'GET' ? data !== '' : /^\s*</.test(data));
+/** Whether it isn't from our servers: they never answer anything with a page, and only a ping with a text. */
+function isForeign(data: unknown, {method, url}: SentRequest) {
+  if (typeof data !== 'string') return false;
+  const wantsData = method === 'GET' && !url.endsWith('/ping/');
+  return wantsData ? data !== '' : /^\s*</.test(data);
+}
 
 function toApiResponse<T>(
   {ok, status, problem, data, headers, duration, originalError}: HttpAnswer,
-  config: SentRequest & {method: Method},
+  config: SentRequest,
 ): ApiResponse<T> {
   // A hotel's network answers everything with its log-in page; that must pass neither for data nor for a change made.
-  if (ok && isForeign(data, config.method)) {
+  if (ok && isForeign(data, config)) {
     return {ok: false, status, problem: 'NETWORK_ERROR', data: null, config};
   }
   return {ok, status, problem, data, headers, duration, originalError, config} as ApiResponse<T>;
@@ -81,14 +84,12 @@ export function createClient(server: {baseURL: string; accessKey: string}) {
     const refusal = await answerOnDevice(headers);
     if (refusal) {
       const answer = {ok: false, ...refusal, config: request} as const;
-      responseMonitor(answer);
+      traffic.onAnswer(answer);
       return answer;
     }
 
-    if (services().getApiDebugSettings().isLoggingErrorsEnabled) {
-      headers['X-Request-Start-Local-Date'] = localDate();
-      services().logger({data: request, api: true});
-    }
+    if (store.getState().app.show_api_errors) headers['X-Request-Start-Local-Date'] = localDate();
+    traffic.onRequest(request);
     headers['X-Private-Key'] = injectRequestProtection(request);
 
     const {handle, settled} = trackRequest();
@@ -97,7 +98,7 @@ export function createClient(server: {baseURL: string; accessKey: string}) {
       answer => {
         const hasLeft = asker !== undefined && getSignedInId() !== asker;
         const response = hasLeft ? abandoned(request) : toApiResponse<T>(answer, request);
-        responseMonitor(response);
+        traffic.onAnswer(response);
         return response;
       },
     );
@@ -106,7 +107,7 @@ export function createClient(server: {baseURL: string; accessKey: string}) {
     const late = new Promise<ApiResponse<T>>(resolve => {
       timer = setTimeout(() => {
         const answer = lateAnswer(request);
-        responseMonitor(answer);
+        traffic.onAnswer(answer);
         resolve(answer);
         handle.abort();
       }, timeout);

@@ -1,6 +1,6 @@
 import {getPlatform} from '#/platform/device/device';
 import {store} from '#/store/store';
-import {services} from './services';
+import {userTokenExpired} from './tokens';
 
 const MOST_REFUSALS = 11;
 const QUIET_SECONDS = 60;
@@ -13,7 +13,7 @@ export async function answerOnDevice(headers: Record<string, string>) {
   if (getPlatform() === 'ios' && store.getState().app.app_state === 'background') {
     return {status: 499, problem: 'APP_IS_BACKGROUND'} as const;
   }
-  if (!headers.Authorization || !(await services().userTokenExpired())) return null;
+  if (!headers.Authorization || !(await userTokenExpired())) return null;
 
   // When refreshing keeps failing, the server gets to decide now and then: it may sign the user out.
   const now = Math.floor(Date.now() / 1000);

@@ -1,14 +1,15 @@
-import {api} from '#/api/client/clients';
+import {metricaReportError} from '#/platform/analytics/metricaReportError';
 import {secureStore} from '#/platform/storage/secureStore';
 import {authSuccessAction} from '#/store/slices/user';
 import {store} from '#/store/store';
 import type {ApiResponse} from '#/types/api';
 import type {SignInAnswer} from '#/types/user';
-import {metricaReportError} from '../analytics/analytics';
+import {api} from './clients';
+import {actualizeTokens} from './freshTokens';
 import {writeSecret} from './secrets';
-import {actualizeTokens, logoutUser, retrieveAuthTokens, saveAuthTokens, userTokenExpired} from './tokens';
+import {logoutUser, retrieveAuthTokens, saveAuthTokens, userTokenExpired} from './tokens';
 
-jest.mock('../analytics/analytics', () => ({metricaReportError: jest.fn()}));
+jest.mock('#/platform/analytics/metricaReportError', () => ({metricaReportError: jest.fn()}));
 
 const NOW = 1_700_000_000;
 const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url');

@@ -1,23 +1,16 @@
-import {api} from '#/api/client/clients';
-import {ip2long, userIp} from '#/api/client/address';
-import {getPath} from '#/api/client/requestParts';
 import {inTurn} from '#/platform/running/inTurn';
 import {authSuccessAction} from '#/store/slices/user';
 import {store} from '#/store/store';
 import type {AuthTokens, SignInAnswer, TokenPair} from '#/types/user';
-import {metricaReportError} from '../analytics/analytics';
-import {limitedTimeExec} from '../app/timing';
 import {readSecret, reveal, writeEncrypted, writeSecret} from './secrets';
 
 /** A token counts as due this long before it ends, in seconds. */
 const DUE_BEFORE = 360;
-/** The longest that a request waits for another one's refresh. */
-const LONGEST_WAIT = 45_000;
 
 const seconds = () => Math.ceil(Date.now() / 1000);
 
 /** The time when a signed token ends; none for one that never does. */
-function endOf(token: string): number | '' {
+function expiryOf(token: string): number | '' {
   const body = token.split('.')[1].replaceAll('-', '+').replaceAll('_', '/');
   return (JSON.parse(atob(body)) as {exp?: number}).exp ?? '';
 }
@@ -39,7 +32,7 @@ async function readPair(): Promise<AuthTokens> {
 }
 
 async function writePair({token, refreshToken}: Partial<TokenPair>) {
-  const end = token ? endOf(token) : seconds() + 3600; // fails for a broken token, before anything is written
+  const end = token ? expiryOf(token) : seconds() + 3600; // fails for a broken token, before anything is written
   await writeEncrypted('user_auth_token', token);
   await writeSecret('token_actualization', String(end));
   await writeEncrypted('user_auth_refreshToken', refreshToken);
@@ -61,53 +54,22 @@ const readableTokens = () => retrieveAuthTokens().catch((): AuthTokens => ({}));
 /** Whether the access token is due for a refresh. */
 export const userTokenExpired = async () => isDue(await readableTokens());
 
-async function refreshTokens(force: boolean) {
-  // Read again: another refresh may have ended since the call looked, and the server takes each token only once.
+/** The refresh token when the access token is due for a refresh, or in any case; nothing for a guest. */
+export async function tokenToRefresh(force: boolean) {
   const stored = await readableTokens();
-  const {refreshToken} = stored;
-  if (!refreshToken || !(force || isDue(stored))) return;
+  return force || isDue(stored) ? stored.refreshToken : '';
+}
 
-  const ping = await api.get(`/${getPath('ping')}/`);
-  if (!ping.ok) return;
-  const body = {refreshToken, ip2long: ip2long(userIp)};
-  const answer = await api.post<SignInAnswer>(`/${getPath('account')}/refresh-token/`, body);
-  if (!answer.ok) return;
-  await turn(async () => {
+/** Takes over the answer to a refresh. */
+export const takeRefreshed = (refreshToken: string, answer: SignInAnswer) =>
+  turn(async () => {
     // The user may have signed out, or in as somebody else, while the answer was on its way.
     if ((await readPair()).refreshToken !== refreshToken) return;
-    await writePair(answer.data);
-    const {userData} = answer.data;
+    await writePair(answer);
+    const {userData} = answer;
     if (userData && typeof userData === 'object' && Object.keys(userData).length)
       store.dispatch(authSuccessAction(userData));
   });
-}
-
-let refreshing: Promise<void> | null = null;
-
-/** Brings a new token pair when the access token is due, or in any case; calls that come meanwhile wait for it. */
-export async function actualizeTokens(force = false): Promise<void> {
-  const stored = await readableTokens();
-  const {refreshToken} = stored;
-  if (!refreshToken || !(force || isDue(stored))) return;
-  if (!refreshing) {
-    refreshing = refreshTokens(force)
-      .catch(error => metricaReportError('APP', `TOKENS; ${error}`))
-      .finally(() => {
-        refreshing = null;
-      });
-    return refreshing;
-  }
-  const running = refreshing.then(() => ({hasEnded: true}));
-  const hasEnded = await limitedTimeExec({
-    valueKey: 'hasEnded',
-    timeout: LONGEST_WAIT,
-    callback: () => running,
-  });
-  if (!hasEnded) return;
-  // A new pair is what was asked for.
-  const isSame = (await readableTokens()).refreshToken === refreshToken;
-  return actualizeTokens(force && isSame);
-}
 
 /** Signs out on this device; the server is not asked. */
 export const logoutUser = () =>

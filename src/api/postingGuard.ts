@@ -1,7 +1,6 @@
 import type {InteractionKind} from '#/store/slices/interactions';
 import {store} from '#/store/store';
-import {showAlert} from './responseMonitor';
-import {services} from './services';
+import {utils} from '#/utils';
 
 const texts = {
   comment: 'interactions.frequentComments',
@@ -23,6 +22,7 @@ export function checkFrequency(errorAction: () => {type: string}, kind: Interact
   const {timeDiff, frequent} = isFrequentPosting(kind);
   if (!frequent) return true;
   store.dispatch(errorAction());
-  showAlert(services().translate(texts[kind]).replace('[wait]', String(-timeDiff)));
+  const message = utils.translate(texts[kind]).replace('[wait]', String(-timeDiff));
+  utils.informUser({type: 'warning', message});
   return false;
 }
