@@ -11,5 +11,9 @@ const listeners = new WeakMap<object, (end: RequestEnd) => void>();
 export const onRequestEnd = (action: object, listener: (end: RequestEnd) => void) =>
   void listeners.set(action, listener);
 
-/** The root worker's side. */
-export const tellRequestEnd = (action: object, end: RequestEnd) => listeners.get(action)?.(end);
+/** The root worker's side. An end is told once, also when its listener fails. */
+export function tellRequestEnd(action: object, end: RequestEnd) {
+  const listener = listeners.get(action);
+  listeners.delete(action);
+  listener?.(end);
+}

@@ -190,17 +190,6 @@ export {
   makeAdsHtml,
 } from './news/placement';
 export {
-  getSelvarCommentUserReactions,
-  getSelvarPostUserReactions,
-  updateCommentCache,
-  updateCommentReactionsCache,
-  updateCommentsCount,
-  updatePostCache,
-  updatePostReactionsCache,
-  updateSearchCache,
-  updateSelvarReactions,
-} from './posts/postCaches';
-export {
   apiPost2appPost,
   apiPostData2appPostData,
   applyPostRules,

@@ -18,8 +18,11 @@ function ofUser<T>(step: () => Promise<T>) {
  * The same request, whose changes of one thing reach the server one after another: on a bad line the later of two quick
  * taps could arrive first.
  */
-export function oneByOne<Asked, Answer>(ask: Ask<[Asked], Answer>, thingOf: (asked: Asked) => number) {
-  const turns = new Map<number, ReturnType<typeof inTurn>>();
+export function oneByOne<Asked, Answer>(
+  ask: Ask<[Asked], Answer>,
+  thingOf: (asked: Asked) => number | string,
+) {
+  const turns = new Map<number | string, ReturnType<typeof inTurn>>();
   return (asked: Asked): Promise<Answer> => {
     const thing = thingOf(asked);
     const turn = turns.get(thing) ?? inTurn();

@@ -1,5 +1,5 @@
 import type {CoinItem} from '#/types/coins';
-import {withNewerCoins, withPage} from './coinPages';
+import {withNewerCoins, withCoinPage} from './coinPages';
 
 const coin = (id: number, lastUpdated = 1, more = {}) => ({id, lastUpdated, ...more}) as CoinItem;
 const idsOf = (items: CoinItem[] = []) => items.map(({id}) => id);
@@ -10,21 +10,21 @@ test.each([
   ['a repeated coin keeps its first place', 2, [2, 5, 1], [1, 2, 5]],
 ])('%s', (_, page, answered, expected) => {
   const held = {items: [coin(1), coin(2)], page: 1, more: true};
-  const list = withPage(held, {items: answered.map(id => coin(id)), page}, page);
+  const list = withCoinPage(held, {items: answered.map(id => coin(id)), page}, page);
   expect(idsOf(list.items)).toEqual(expected);
   expect(list).toMatchObject({page, more: true});
 });
 
 test('a refresh gives new records to the coins that changed, and to no other', () => {
   const held = {items: [coin(1, 5, {priceUsd: 3}), coin(2, 5, {priceUsd: 3})]};
-  const {items = []} = withPage(held, {items: [coin(2, 6, {priceUsd: 4}), coin(1, 5, {priceUsd: 3})]});
+  const {items = []} = withCoinPage(held, {items: [coin(2, 6, {priceUsd: 4}), coin(1, 5, {priceUsd: 3})]});
   expect(items[0].priceUsd).toBe(4);
   expect(items[1]).toBe(held.items[0]);
 });
 
 test('an answer without coins counts as empty', () => {
-  expect(withPage({}, {page: 1}, 1).items).toEqual([]);
-  expect(idsOf(withPage({items: [coin(1)]}, {}, 2).items)).toEqual([1]);
+  expect(withCoinPage({}, {page: 1}, 1).items).toEqual([]);
+  expect(idsOf(withCoinPage({items: [coin(1)]}, {}, 2).items)).toEqual([1]);
 });
 
 test('only newer figures change a row, and fields that only the row has stay', () => {

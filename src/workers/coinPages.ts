@@ -1,16 +1,15 @@
 import type {CoinItem, CoinPage, CoinsById} from '#/types/coins';
-import {keepUnchanged} from './keepUnchanged';
+import {joinPages, keepUnchanged} from './pages';
 import {recordsOf} from './recordOf';
 
 type Held = Partial<CoinPage>;
 
-/** The held list with one more page: page 1 replaces the coins, later ones append those that are new. */
-export function withPage(held: Held, answer: Held, page = 1): Held {
-  const items = answer.items ?? [];
-  if (page === 1 || !held.items) return {...held, ...answer, items: keepUnchanged(held.items, items)};
-  const known = new Set(held.items.map(({id}) => id));
-  return {...held, ...answer, items: [...held.items, ...items.filter(({id}) => !known.has(id))]};
-}
+/** The held list with one more page. */
+export const withCoinPage = (held: Held, answer: Held, page?: number): Held => ({
+  ...held,
+  ...answer,
+  items: joinPages(held.items, answer.items ?? [], page),
+});
 
 /** The held list with the figures of coins that are newer than its own; the very same one when none is. */
 export function withNewerCoins<T extends Held>(held: T, coins: CoinItem[]): T {

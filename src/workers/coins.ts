@@ -5,7 +5,7 @@ import * as picker from '#/store/slices/portfolio';
 import type {RootState} from '#/store/store';
 import type {CandlePoint, ChartData, LinePoint} from '#/types/coins';
 import {utils} from '#/utils';
-import {withCoins, withNewerCoins, withPage} from './coinPages';
+import {withCoins, withNewerCoins, withCoinPage} from './coinPages';
 import {recordOf, recordsOf} from './recordOf';
 import {ask, plain, worker} from './worker';
 
@@ -18,7 +18,7 @@ const list = worker(coins.coinsListRequestAction, coins.coinsListErrorAction, fu
   const data = yield* ask(api.getCoinsList, query);
   const {coins_list_payload} = yield* select(market);
   const {sort_by, sort_dir} = query;
-  const held = withPage(coins_list_payload, data, query.page);
+  const held = withCoinPage(coins_list_payload, data, query.page);
   return coins.coinsListSuccessAction({...held, sort_by, sort_dir});
 });
 
@@ -73,7 +73,7 @@ const pickerList = worker(
   function* (query) {
     const data = yield* ask(api.getCoinsList, query);
     const {folio_coins_list_payload} = yield* select(picked);
-    return picker.folioCoinsListSuccessAction(withPage(folio_coins_list_payload, data, query.page));
+    return picker.folioCoinsListSuccessAction(withCoinPage(folio_coins_list_payload, data, query.page));
   },
 );
 

@@ -10,7 +10,7 @@ test('a first page replaces the held comments, a later one joins them with the n
   const held = {7: page(1, comment(5, 'old'), comment(4))};
   expect(idsOf(withComments(held, 7, page(1, comment(9), comment(9)))[7])).toEqual([9]);
   const joined = withComments(held, 7, page(2, comment(5, 'new'), comment(3)))[7];
-  expect(idsOf(joined)).toEqual([5, 3, 4]);
+  expect(idsOf(joined)).toEqual([5, 4, 3]);
   expect(joined.items[0].content).toBe('new');
 });
 

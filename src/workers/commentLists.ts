@@ -9,15 +9,14 @@ import type {
   UserCommentPage,
 } from '#/types/comments';
 import {utils} from '#/utils';
+import {joinPages, leavesGap} from './pages';
 
-/**
- * The cache of an article's comments with one more page: page 1 begins anew, a newer version replaces the held one. When
- * it has begun anew meanwhile, a late page would leave a gap that nobody could fill.
- */
+/** The cache of an article's comments with one more page. */
 export function withComments(cache: CommentCache, articleId: number, answer: CommentPage): CommentCache {
-  if (answer.page > (cache[articleId]?.page ?? 0) + 1) return cache;
-  const held = answer.page === 1 ? [] : (cache[articleId]?.items ?? []);
-  return {...cache, [articleId]: {...answer, items: utils.uniqueById([...(answer.items ?? []), ...held])}};
+  const held = cache[articleId];
+  if (leavesGap(held, answer.page)) return cache;
+  const items = joinPages(held?.items, answer.items ?? [], answer.page, {renews: true});
+  return {...cache, [articleId]: {...answer, items}};
 }
 
 /** The cache of the newest first with a comment that the server has just accepted. */
@@ -31,8 +30,10 @@ export function withNewComment(cache: CommentCache, articleId: number, comment: 
 export const moderatedCounts = ({moderatingReactions = {}, moderatingProcessReactions = {}}: CommentPage) =>
   utils.mergeAndSumDeep(moderatingReactions, moderatingProcessReactions);
 
-/** The counts of listed comments, by comment id. */
-export const countsOf = (items: CommentItem[] = []): Record<number, ReactionSummary> =>
+/** The counts of listed comments, or of posts, by their ids. */
+export const countsOf = (
+  items: Pick<CommentItem, 'id' | 'reactions'>[] = [],
+): Record<number, ReactionSummary> =>
   Object.fromEntries(items.map(({id, reactions}) => [id, reactions ?? {}]));
 
 /** The cache after a comment was changed or deleted; its place stays. */
@@ -50,10 +51,11 @@ export function withUserComments(
   answer: UserCommentPage,
 ): UserCommentPage {
   const [older, items] = [held?.items ?? [], answer.items ?? []];
-  const joined = answer.page > 1 ? [...older, ...items] : [...items, ...older];
+  const joined =
+    answer.page > 1 ? joinPages(older, items, answer.page) : joinPages(joinPages(older, items), older, 2);
   // A first page that is asked for again says nothing about how far the list has been read.
   const isReload = answer.page <= 1 && held !== undefined && held.page > 1;
-  return {...answer, ...(isReload && {page: held.page, more: held.more}), items: utils.uniqueById(joined)};
+  return {...answer, ...(isReload && {page: held.page, more: held.more}), items: joined};
 }
 
 type Own = Record<number, string>;

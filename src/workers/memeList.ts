@@ -1,16 +1,16 @@
 import type {MemeCounts, MemeItem, MemePage} from '#/types/memes';
-import {utils} from '#/utils';
+import {joinPages} from './pages';
 
 type Page = Partial<MemePage>;
 
 /** Advertisements stand among the memes under ids of their own, and are placed anew in each list. */
 const isMeme = (entry: MemeItem) => !('type' in entry);
 
-/** The held memes with one more page: page 1 replaces them, later ones append those that are new. */
-export function withMemePage(held: Page, answer: Page): Page {
-  const before = answer.page === 1 ? [] : (held.memes ?? []).filter(isMeme);
-  return {...answer, memes: utils.uniqueById([...before, ...(answer.memes ?? [])])};
-}
+/** The held memes with one more page. */
+export const withMemePage = (held: Page, answer: Page): Page => ({
+  ...answer,
+  memes: joinPages(held.memes?.filter(isMeme), answer.memes ?? [], answer.page),
+});
 
 export const countsOf = ({memes = []}: Page): Record<number, MemeCounts> =>
   Object.fromEntries(

@@ -45,7 +45,7 @@ const list = worker(
     if (!answer.ok) return news.newsListErrorAction({rubric});
     const body = recordOf(answer.data);
     const {list_payload} = yield* select(held);
-    const lists = {...list_payload, [rubric]: withNewsPage(list_payload[rubric], body, page === 1)};
+    const lists = {...list_payload, [rubric]: withNewsPage(list_payload[rubric], body, page)};
 
     const changed = Number(answer.headers?.['x-last-modified']) || 0;
     const isNewer = !changed || changed > (changedAt.get(rubric) ?? 0);
@@ -62,7 +62,7 @@ const all = worker(news.newsAllRequestAction, news.newsAllErrorAction, function*
   const {list_payload} = yield* select(held);
   const lists: NewsLists = {};
   data.forEach(({rubricId, result}) => {
-    lists[rubricId] = withNewsPage(list_payload[rubricId], result ?? {}, true);
+    lists[rubricId] = withNewsPage(list_payload[rubricId], result ?? {});
     changedAt.set(rubricId, utils.currentSeconds());
   });
   yield* takeCounts(Object.values(lists).flatMap(({items}) => items));
@@ -76,7 +76,7 @@ const personalFeed = worker(
     const data = yield* ask(api.getPersonalFeed, asked);
     const body = recordOf(data);
     const {custom_feed_list} = yield* select(held);
-    const page = withNewsPage(custom_feed_list, body, !(Number(body.page) > 1));
+    const page = withNewsPage(custom_feed_list, body, Number(body.page));
     yield* takeCounts(entriesOf(body));
     return news.newsCustomFeedSuccessAction(utils.injectAdsAndPolls({[PERSONAL]: page})[PERSONAL]);
   },
@@ -88,7 +88,7 @@ const search = worker(news.newsSearchRequestAction, news.newsSearchErrorAction, 
   const {search_payload, search_fetching} = yield* select(held);
   // The user has typed on or left meanwhile, and the screen has closed the request.
   if (!search_fetching) return news.newsSearchSuccessAction(search_payload);
-  const page = withNewsPage(search_payload, body, !(Number(body.page) > 1));
+  const page = withNewsPage(search_payload, body, Number(body.page));
   yield* takeCounts(entriesOf(body));
   return news.newsSearchSuccessAction(page);
 });
@@ -98,7 +98,7 @@ const byCoin = worker(news.newsByCoinRequestAction, news.newsByCoinErrorAction, 
   const body = recordOf(data);
   const {news_by_coin_payload} = yield* select(held);
   // Advertisements in these lists come from the server and stay.
-  const list = withNewsPage(news_by_coin_payload[coin_id], body, (page || 1) === 1, () => true);
+  const list = withNewsPage(news_by_coin_payload[coin_id], body, page, () => true);
   yield* takeCounts(entriesOf(body));
   return news.newsByCoinSuccessAction({coin_id, updatedList: {...news_by_coin_payload, [coin_id]: list}});
 });

@@ -9,36 +9,30 @@ const held = {items: [poll, article(1), ad(5), article(2)], page: 1, more: true,
 const ids = (items: NewsListItem[]) => items.map(({id, type}) => (type ? `${type} ${id}` : id));
 const all = () => true;
 
-test.each<[string, boolean, NewsListItem[], typeof all | undefined, unknown[]]>([
-  ['the first page replaces', true, [article(3), null as any], undefined, [3]],
-  [
-    'a later one appends without the cards placed before',
-    false,
-    [article(2), article(3)],
-    undefined,
-    [1, 2, 3],
-  ],
+test.each<[string, number, NewsListItem[], typeof all | undefined, unknown[]]>([
+  ['the first page replaces', 1, [article(3), null as any], undefined, [3]],
+  ['a later one appends without the cards placed before', 2, [article(2), article(3)], undefined, [1, 2, 3]],
   [
     'a list that keeps its ads knows them by place',
-    false,
+    2,
     [ad(5), ad(6), article(3)],
     all,
     ['poll 2', 1, 'advertising 1', 2, 'advertising 1', 3],
   ],
-])('%s', (_, isFirst, items, kept, expected) => {
-  const page = withNewsPage(held, {items, page: 2, more: false, total: 9}, isFirst, kept);
+])('%s', (_, number, items, kept, expected) => {
+  const page = withNewsPage(held, {items, page: 2, more: false, total: 9}, number, kept);
   expect(ids(page.items)).toEqual(expected);
   expect(page).toMatchObject({page: 2, more: false});
 });
 
 test('fields that are null count as missing, so that no card meets one', () => {
   const gaps = {title: null, image: null, related: null} as object;
-  const {items} = withNewsPage(undefined, {items: [article(7, gaps)]}, true);
+  const {items} = withNewsPage(undefined, {items: [article(7, gaps)]});
   expect(items).toEqual([{id: 7}]);
 });
 
 test('an article that has not changed stays the same record', () => {
-  const {items} = withNewsPage(held, {items: [article(2), article(1, {title: 'New'})]}, true);
+  const {items} = withNewsPage(held, {items: [article(2), article(1, {title: 'New'})]});
   expect(items[0]).toBe(held.items[3]);
   expect(items[1]).toEqual(article(1, {title: 'New'}));
 });

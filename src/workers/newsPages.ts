@@ -1,5 +1,5 @@
 import type {NewsItem, NewsListItem, NewsPage} from '#/types/news';
-import {keepUnchanged} from './keepUnchanged';
+import {joinPages} from './pages';
 import {recordsOf} from './recordOf';
 
 type Page = Partial<NewsPage>;
@@ -15,27 +15,28 @@ export const entriesOf = ({items}: Page) => recordsOf(items).map(withoutGaps);
 
 export const isArticle = (item: NewsListItem): item is NewsItem => !item.type;
 
-/** What tells two entries apart: advertisements may share their ids with articles. */
-const keyOf = (item: NewsListItem) => (item.type === 'advertising' ? `ad ${item.placeId}` : item.id);
+/** What tells two entries apart: cards may share their ids with articles. */
+const keyOf = (item: NewsListItem) => {
+  if (item.type === 'advertising') return `ad ${item.placeId}`;
+  return item.type === 'poll' ? `poll ${item.id}` : item.id;
+};
 
 const noPage = {page: 1, more: false, total: 0};
 
 /**
- * The held list with one more page: the first page replaces what is held, later ones append what is new. Of the held
- * entries only `kept` stay, since polls and advertisements are placed anew in the longer list.
+ * The held list with one more page. In a longer list only the `kept` entries stand, since polls and advertisements are
+ * placed anew there.
  */
 export function withNewsPage(
   held: Page | undefined,
   answer: Page,
-  isFirst: boolean,
+  page = 1,
   kept: (item: NewsListItem) => boolean = isArticle,
 ): NewsPage {
   const items = entriesOf(answer);
-  if (isFirst || !held?.items) {
-    return {...noPage, ...answer, items: keepUnchanged(held?.items, items)};
-  }
-  const before = held.items.filter(kept);
-  const known = new Set(before.map(keyOf));
-  const added = items.filter(item => kept(item) && !known.has(keyOf(item)) && known.add(keyOf(item)));
-  return {...noPage, ...answer, items: [...before, ...added]};
+  const joined =
+    page > 1 && held?.items
+      ? joinPages(held.items.filter(kept), items.filter(kept), page, {keyOf})
+      : joinPages(held?.items, items, 1, {keyOf});
+  return {...noPage, ...answer, items: joined};
 }

@@ -3,22 +3,19 @@ import * as api from '#/api/notifications';
 import * as notifs from '#/store/slices/notifications';
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
-import type {NotificationPage} from '#/types/notifications';
-import {utils} from '#/utils';
 import {ownChanges} from './ownChanges';
+import {joinPages} from './pages';
 import {pushSettingsReceived, pushSettingsSaved} from './pushSettings';
+import {recordsOf} from './recordOf';
 import {ask, plain, worker} from './worker';
 
 const held = ({notifications}: RootState) => notifications.notifs_list_payload;
 const appState = ({app}: RootState) => app;
 
-/** The held entries with one more page; page 1 begins anew. */
-export const withNotifications = (list: Partial<NotificationPage>, answer: NotificationPage, page: number) =>
-  page === 1 || !list.items ? answer : {...answer, items: utils.uniqueById([...list.items, ...answer.items])};
-
 const list = worker(notifs.notifsListRequestAction, notifs.notifsListErrorAction, function* ({page}) {
   const data = yield* ask(api.getNotifCenterList, {page});
-  return notifs.notifsListSuccessAction(withNotifications(yield* select(held), data, page));
+  const {items} = yield* select(held);
+  return notifs.notifsListSuccessAction({...data, items: joinPages(items, recordsOf(data.items), page)});
 });
 
 const savePushSettings = ownChanges.pushSettings.noting(api.savePushSettings);

@@ -1,6 +1,7 @@
 import type {ApiResponse} from '#/types/api';
 import type {FolioId} from '#/types/folio';
 import {utils} from '#/utils';
+import type {SelvarRequests} from '#/types/selvar';
 import type {BookmarkChange} from './bookmarkList';
 
 type Ask<Asked extends unknown[], Data> = (...asked: Asked) => Promise<ApiResponse<Data>>;
@@ -53,7 +54,9 @@ export const ownChanges = {
   coinAlerts: changes(),
   folioAlerts: changes<FolioId>(),
   folios: changes(),
+  follows: changes<SelvarRequests['SUBS_ACTION']>(),
   globalAlerts: changes(),
+  postBookmarks: changes<{post_id: number}>(),
   pushSettings: changes(),
   reactions: changes<{articleId: number}>(),
 };

@@ -11,3 +11,7 @@ export function recordOf<T extends object>(body: T | null | undefined): Partial<
 /** The records of a list that must not break what reads it: without the damaged ones, and none when it is no list. */
 export const recordsOf = <T extends object>(list: T[] | null | undefined): T[] =>
   Array.isArray(list) ? list.filter(each => typeof each === 'object' && each !== null) : [];
+
+/** A part of an answer as a record: where there is nothing, servers may send null or an empty list. */
+export const partOf = <T extends object>(part: T | null | undefined): Partial<T> =>
+  typeof part === 'object' && part !== null && !Array.isArray(part) ? part : {};

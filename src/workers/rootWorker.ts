@@ -1,6 +1,6 @@
 import type {Action} from 'redux';
 import type {Task} from 'redux-saga';
-import {call, cancel, cancelled, fork, put, take} from 'typed-redux-saga';
+import {call, cancelled, put, spawn, take} from 'typed-redux-saga';
 import {watchTraffic} from '#/client/traffic';
 import {tellRequestEnd} from '#/store/requestEnds';
 import {utils} from '#/utils';
@@ -70,14 +70,23 @@ const guarded = ({run, fail}: Worker) =>
     }
   };
 
+/** A story that is just running can't be stopped; its request may still be replaced. */
+function stop(task: Task | undefined) {
+  try {
+    task?.cancel();
+  } catch (error) {
+    utils.metricaReportError('APP', String(error));
+  }
+}
+
 /** Hands each request action to its worker, for the whole run. */
 export function* rootWorker() {
   const running = new Map<string, Task>();
   while (true) {
     const action: Action<string> = yield* take(({type}: Action<string>) => kinds.has(type));
     const kind = kinds.get(action.type)!;
-    const before = running.get(action.type);
-    if (kind.takesPlace && before) yield* cancel(before);
-    running.set(action.type, yield* fork(guarded(kind), action));
+    const place = `${action.type} ${kind.listOf(action)}`;
+    if (kind.takesPlace) stop(running.get(place));
+    running.set(place, yield* spawn(guarded(kind), action));
   }
 }

@@ -53,10 +53,94 @@ test('whom one follows or blocks is there at once, and gone when taken back', as
   store.dispatch(userReducerSetParam({key: 'user_blacklist', value: [9]}));
   await Promise.all([follow(1), block(1)]);
   expect(state().user_subscriptions.authors).toContain(4);
-  expect(store.getState().user.user_blacklist).toEqual([5, 9]);
+  expect(store.getState().user.user_blacklist).toEqual([9, 5]);
   await Promise.all([follow(-1), block(-1)]);
   expect(state().user_subscriptions.authors).not.toContain(4);
   expect(store.getState().user.user_blacklist).toEqual([9]);
+});
+
+test('the latest answer names whom one follows, and an older one undoes no follow', async () => {
+  await endOf(selvar.selvarInitRequestAction());
+  const [followed] = state().user_subscriptions.authors!;
+  const follow = (author_id: number, action: 1 | -1) =>
+    endOf(selvar.selvarSubsActionRequestAction({type: 'authors', author_id, action}));
+  const subs = () => endOf(selvar.selvarSubsRequestAction({type: 'authors', page: 1}));
+  const stranger = state().selvar_author_subs.authors!.items[0].id;
+
+  const old = {subscriptions: [{id: followed}], authors: {items: [], page: 1, more: false}};
+  for (const [path, body, ask] of [
+    ['/subscriptions/authors/?', old, subs],
+    ['/start/', {subscriptions: {authors: old}}, () => endOf(selvar.selvarInitRequestAction())],
+  ] as const) {
+    server.served.next({path, delay: 200, body});
+    const end = ask();
+    await Promise.all([follow(stranger, 1), follow(followed, -1)]);
+    await end;
+    expect(state().user_subscriptions.authors).toEqual([stranger]);
+    await Promise.all([follow(stranger, -1), follow(followed, 1)]);
+  }
+
+  await follow(stranger, 1);
+  await subs();
+  expect(state().selvar_author_subs.subscriptions!.map(({id}) => id)).toContain(stranger);
+  await follow(stranger, -1);
+});
+
+test('an older answer undoes no bookmark', async () => {
+  await endOf(selvar.selvarPostListRequestAction({page: 1}));
+  const [post] = state().selvar_post_list_payload.posts!;
+  const {selvar_bookmarks_payload: before} = state();
+  server.served.next({path: '/posts/bookmarks/', delay: 200, body: {posts: [], page: 1, more: false}});
+  const old = endOf(selvar.selvarBookmarksRequestAction({page: 1}));
+  const callback = () => store.dispatch(selvar.selvarBookmarksSuccessAction({...before, posts: [post]}));
+  await endOf(selvar.selvarBookmarksActionRequestAction({post_id: post.id, action: 1, callback}));
+  await old;
+  expect(state().selvar_bookmarks_payload.posts).toEqual([post]);
+});
+
+test('what a guest has none of may be null or an empty list', async () => {
+  const posts = {posts: [{id: 3, reactions: {}}], page: 1, more: false};
+  for (const none of [null, []]) {
+    const body = {byBookmarks: none, mySelvar: none, subscriptions: none, posts};
+    server.served.next({path: '/start/', body});
+    expect(await endOf(selvar.selvarInitRequestAction())).toBe('accepted');
+    expect(state().selvar_post_list_payload.posts).toHaveLength(1);
+    expect(state().selvar_my_payload.posts).toEqual([]);
+  }
+});
+
+test.each([
+  [
+    'posts',
+    selvar.selvarPostListRequestAction({page: 1, isSearch: true, query: 'e'}),
+    selvar.selvarReducerSetParam({key: 'selvar_post_search_payload', value: {}}),
+    () => state().selvar_post_search_payload,
+  ],
+  [
+    'authors',
+    selvar.selvarAuthorsRequestAction({page: 1, query: 'a'}),
+    selvar.selvarAuthorsSuccessAction({}),
+    () => state().selvar_authors_payload,
+  ],
+])('clearing the found %s drops the answer under way', async (_, request, clear, found) => {
+  const end = endOf(request);
+  store.dispatch(clear);
+  await end;
+  await new Promise(resolve => setTimeout(resolve, 50));
+  expect(found()).toEqual({});
+});
+
+test('the callback of own posts may ask for the next page at once', async () => {
+  const body = {posts: [], more: true};
+  server.served.next({path: '/account/posts/?page=1', body});
+  const last = await new Promise(resolve => {
+    const callback = (page: number) => {
+      expect(state().selvar_user_posts_fetching).toBe(false);
+      resolve(endOf(selvar.selvarUserPostsRequestAction({page})));
+    };
+    store.dispatch(selvar.selvarUserPostsRequestAction({page: 1, callback}));
+  });
+  expect(last).toBe('accepted');
 });
 
 test('a full post lies in its file before the success is told', async () => {

@@ -1,73 +1,136 @@
-import {put, select} from 'typed-redux-saga';
+import type {Action} from 'redux';
+import {put, race, select, take} from 'typed-redux-saga';
 import * as api from '#/api/selvarLists';
+import {keepingIds, keepingRecords, withId} from '#/store/presence';
 import * as selvar from '#/store/slices/selvar';
 import type {RootState} from '#/store/store';
-import type {SelvarPostPage, SelvarRequests, SelvarStart} from '#/types/selvar';
-import {utils} from '#/utils';
-import {ask, plain, worker} from './worker';
+import {together} from '#/store/together';
+import type {ApiResponse} from '#/types/api';
+import type {SelvarPostPage, SelvarRequests, Subscriptions, SubscriptionType} from '#/types/selvar';
+import {oneByOne} from './accountTurn';
+import {moment, ownChanges} from './ownChanges';
+import {joinPages} from './pages';
+import {withPosts, withResults} from './postLists';
+import {withPostMarks, type Selvar} from './postMarks';
+import {partOf, recordOf, recordsOf} from './recordOf';
+import {settingAll} from './selvarFields';
+import {ask, worker} from './worker';
 
 const held = (state: RootState) => state.selvar;
-const set = selvar.selvarReducerSetParam;
 
-type Lists = 'selvar_my_payload' | 'selvar_bookmarks_payload' | 'selvar_hashtag_posts_payload';
+type PostField = {[K in keyof Selvar]: Selvar[K] extends selvar.PostList ? K : never}[keyof Selvar];
 
-/** The list of one field with the answered page. Counts and own reactions of its posts are noted on the way. */
-function* withPosts(field: Lists | NonNullable<Target>, incoming: SelvarPostPage, page?: number) {
-  const current = (yield* select(held))[field];
-  return utils.updatePostCache({current, incoming, page});
+const subsFields = {authors: 'selvar_author_subs', hashtags: 'selvar_hashtag_subs'} as const;
+
+const idsOf = (items: {id: number}[] | null | undefined) => recordsOf(items).map(({id}) => id);
+const followedThing = (asked: SelvarRequests['SUBS_ACTION']) =>
+  asked.type === 'hashtags' ? asked.hashtag_id : asked.author_id;
+
+/** Whether an action empties this field: a screen has closed, or its search text has become too short. */
+const empties = (field: keyof Selvar) => (action: Action & Record<string, any>) => {
+  const {reducer_params: set, [field]: received} = action;
+  const value = set?.key === field ? set.value : received;
+  return typeof value === 'object' && value !== null && !Object.keys(value).length;
+};
+
+/** The data for a list that is shown; nothing when it has been emptied before they came. */
+function* askFor<Asked, Data>(
+  field: keyof Selvar,
+  request: (asked: Asked) => Promise<ApiResponse<Data>>,
+  asked: Asked,
+) {
+  const {answer} = yield* race({answer: ask(request, asked), emptied: take(empties(field))});
+  return answer;
 }
-type Target =
-  | SelvarRequests['POST_LIST']['reducer']
-  | SelvarRequests['TICKER_POSTS']['reducer']
-  | 'selvar_post_list_payload';
 
-const idsOf = (items: {id: number}[] = []) => items.map(({id}) => id);
+/** What the server names as followed, but as the device has it where the user has changed it since. */
+function followedIds({user_subscriptions}: Selvar, type: SubscriptionType, ids: number[], askedAt: number) {
+  const changes = ownChanges.follows.since(askedAt).filter(change => change.type === type);
+  return keepingIds(ids, user_subscriptions[type], changes.map(followedThing));
+}
+
+/** The same for the posts of the bookmarks. */
+const bookmarkedPosts = (state: Selvar, answer: Partial<SelvarPostPage>, askedAt: number) => ({
+  ...answer,
+  posts: keepingRecords(
+    recordsOf(answer.posts),
+    state.selvar_bookmarks_payload.posts,
+    ownChanges.postBookmarks.since(askedAt).map(({post_id}) => post_id),
+  ),
+});
 
 const start = worker(selvar.selvarInitRequestAction, selvar.selvarInitErrorAction, function* () {
-  const answer = yield* ask(api.selvarInit);
-  const data: Partial<SelvarStart> = answer ?? {};
-  const {authors, hashtags} = data.subscriptions ?? {};
-  const followed = {authors: idsOf(authors?.subscriptions), hashtags: idsOf(hashtags?.subscriptions)};
-  yield* put(set({key: 'user_subscriptions', value: followed}));
-  yield* put(set({key: 'selvar_author_subs', value: authors ?? {}}));
-  yield* put(set({key: 'selvar_hashtag_subs', value: hashtags ?? {}}));
-
-  // The three lists are first pages: they begin their lists anew.
-  const first = (incoming: Partial<SelvarPostPage> = {}) =>
-    utils.updatePostCache({current: {}, incoming, page: 1});
-  yield* put(selvar.selvarBookmarksSuccessAction(first(data.byBookmarks)));
-  yield* put(selvar.selvarMySuccessAction(first(data.mySelvar)));
-  yield* put(selvar.selvarPostListSuccessAction(first(data.posts)));
+  const askedAt = moment();
+  const data = recordOf(yield* ask(api.selvarInit));
+  const state = yield* select(held);
+  const subscriptions = partOf(data.subscriptions);
+  const [authors, hashtags] = [partOf(subscriptions.authors), partOf(subscriptions.hashtags)];
+  const [all, my] = [partOf(data.posts), partOf(data.mySelvar)];
+  const bookmarks = bookmarkedPosts(state, partOf(data.byBookmarks), askedAt);
+  const lists = [bookmarks, my, all];
+  const own = Object.assign({}, ...lists.map(({clientReactions}) => clientReactions));
+  yield* put(
+    together([
+      ...settingAll({
+        ...withPostMarks(
+          state,
+          lists.flatMap(({posts}) => recordsOf(posts)),
+          own,
+        ),
+        user_subscriptions: {
+          authors: followedIds(state, 'authors', idsOf(authors.subscriptions), askedAt),
+          hashtags: followedIds(state, 'hashtags', idsOf(hashtags.subscriptions), askedAt),
+        },
+        selvar_author_subs: authors,
+        selvar_hashtag_subs: hashtags,
+      }),
+      // First pages: they begin their lists anew.
+      selvar.selvarBookmarksSuccessAction(withPosts(state.selvar_bookmarks_payload, bookmarks, 1)),
+      selvar.selvarMySuccessAction(withPosts(state.selvar_my_payload, my, 1)),
+      selvar.selvarPostListSuccessAction(withPosts(state.selvar_post_list_payload, all, 1)),
+    ]),
+  );
   return selvar.selvarInitSuccessAction(data);
 });
 
-const authors = worker(selvar.selvarAuthorsRequestAction, selvar.selvarAuthorsErrorAction, function* (asked) {
-  const data = yield* ask(api.selvarAuthors, asked);
-  const {selvar_authors_payload: current} = yield* select(held);
-  const {page} = asked;
-  return selvar.selvarAuthorsSuccessAction(utils.updateSearchCache({current, incoming: data, page}));
-});
+/** Adds a page of posts to the list of a field, and returns that list. */
+function* loadPosts<Asked extends {page?: number}>(
+  field: PostField,
+  request: (asked: Asked) => Promise<ApiResponse<SelvarPostPage>>,
+  asked: Asked,
+) {
+  const askedAt = moment();
+  const answer = yield* askFor(field, request, asked);
+  const state = yield* select(held);
+  if (!answer) return state[field];
+  const page = field === 'selvar_bookmarks_payload' ? bookmarkedPosts(state, answer, askedAt) : answer;
+  const list = withPosts(state[field], page, asked.page);
+  const marks = withPostMarks(state, recordsOf(page.posts), answer.clientReactions);
+  yield* put(together(settingAll({...marks, [field]: list})));
+  return list;
+}
 
-const posts = worker(selvar.selvarPostListRequestAction, selvar.selvarPostListErrorAction, function* (asked) {
-  const data = yield* ask(api.selvarPosts, asked);
-  const {isSearch, reducer = 'selvar_post_search_payload', page} = asked;
-  if (!isSearch)
-    return selvar.selvarPostListSuccessAction(yield* withPosts('selvar_post_list_payload', data, page));
-  yield* put(set({key: reducer, value: yield* withPosts(reducer, data, page)}));
-  return selvar.selvarPostListSuccessAction(null);
-});
+const postField = ({isSearch, reducer = 'selvar_post_search_payload'}: SelvarRequests['POST_LIST']) =>
+  isSearch ? reducer : 'selvar_post_list_payload';
+const posts = worker(
+  selvar.selvarPostListRequestAction,
+  selvar.selvarPostListErrorAction,
+  function* (asked) {
+    yield* loadPosts(postField(asked), api.selvarPosts, asked);
+    return selvar.selvarPostListSuccessAction(null);
+  },
+  postField,
+);
 
 const my = worker(selvar.selvarMyRequestAction, selvar.selvarMyErrorAction, function* (asked) {
-  const data = yield* ask(api.selvarMy, asked);
-  return selvar.selvarMySuccessAction(yield* withPosts('selvar_my_payload', data, asked.page));
+  return selvar.selvarMySuccessAction(yield* loadPosts('selvar_my_payload', api.selvarMy, asked));
 });
 
 const bookmarks = worker(
   selvar.selvarBookmarksRequestAction,
   selvar.selvarBookmarksErrorAction,
   function* (asked) {
-    const data = yield* ask(api.selvarBookmarks, asked);
-    const list = yield* withPosts('selvar_bookmarks_payload', data, asked.page);
+    const list = yield* loadPosts('selvar_bookmarks_payload', api.selvarBookmarks, asked);
     return selvar.selvarBookmarksSuccessAction(list);
   },
 );
@@ -76,74 +139,105 @@ const ofTicker = worker(
   selvar.selvarTickerPostsRequestAction,
   selvar.selvarTickerPostsErrorAction,
   function* (asked) {
-    const data = yield* ask(api.selvarTickerPosts, asked);
-    const {reducer, page} = asked;
-    yield* put(set({key: reducer, value: yield* withPosts(reducer, data, page)}));
+    yield* loadPosts(asked.reducer, api.selvarTickerPosts, asked);
     return selvar.selvarTickerPostsSuccessAction();
   },
+  ({reducer}) => reducer,
 );
 
 const ofHashtag = worker(
   selvar.selvarHashtagPostsRequestAction,
   selvar.selvarHashtagPostsErrorAction,
   function* (asked) {
-    const data = yield* ask(api.selvarHashtagPosts, asked);
-    const list = yield* withPosts('selvar_hashtag_posts_payload', data, asked.page);
+    const list = yield* loadPosts('selvar_hashtag_posts_payload', api.selvarHashtagPosts, asked);
     return selvar.selvarHashtagPostsSuccessAction(list);
   },
 );
 
-const subscriptions = worker(selvar.selvarSubsRequestAction, selvar.selvarSubsErrorAction, function* (asked) {
-  const data = yield* ask(api.selvarSubs, asked);
-  const {type, page} = asked;
-  const {user_subscriptions, ...state} = yield* select(held);
-  const key = type === 'authors' ? 'selvar_author_subs' : 'selvar_hashtag_subs';
-  const record: Record<string, any> = state[key];
-  const incoming = data[type] ?? {};
-  const value = {...record, [type]: utils.updateSearchCache({current: record[type] ?? {}, incoming, page})};
-  const followed = {...user_subscriptions, [type]: idsOf(data.subscriptions)};
-  yield* put(set({key: 'user_subscriptions', value: followed}));
-  yield* put(set({key, value} as Parameters<typeof set>[0]));
-  return selvar.selvarSubsSuccessAction();
+const hashtags = worker(
+  selvar.selvarHashtagsRequestAction,
+  selvar.selvarHashtagsErrorAction,
+  function* (asked) {
+    const found = yield* askFor('selvar_hashtags_payload', api.selvarHashtags, asked);
+    return selvar.selvarHashtagsSuccessAction(recordsOf(found));
+  },
+);
+
+const authors = worker(selvar.selvarAuthorsRequestAction, selvar.selvarAuthorsErrorAction, function* (asked) {
+  const answer = yield* askFor('selvar_authors_payload', api.selvarAuthors, asked);
+  const {selvar_authors_payload: list} = yield* select(held);
+  return selvar.selvarAuthorsSuccessAction(answer ? withResults(list, answer, asked.page) : list);
 });
 
+const subscriptions = worker(
+  selvar.selvarSubsRequestAction,
+  selvar.selvarSubsErrorAction,
+  function* (asked) {
+    const askedAt = moment();
+    const data = yield* ask(api.selvarSubs, asked);
+    const {type, page} = asked;
+    const state = yield* select(held);
+    const record: Partial<Subscriptions<SubscriptionType>> = state[subsFields[type]];
+    yield* put(
+      together(
+        settingAll({
+          user_subscriptions: {
+            ...state.user_subscriptions,
+            [type]: followedIds(state, type, idsOf(data.subscriptions), askedAt),
+          },
+          [subsFields[type]]: {
+            subscriptions: joinPages(record.subscriptions, recordsOf(data.subscriptions), page),
+            [type]: withResults(partOf(record[type]), partOf(data[type]), page),
+          },
+        }),
+      ),
+    );
+    return selvar.selvarSubsSuccessAction();
+  },
+  ({type}) => type,
+);
+
+const sendFollow = ownChanges.follows.noting(
+  oneByOne(api.selvarSubsAction, asked => `${asked.type} ${followedThing(asked)}`),
+);
 const follow = worker(
   selvar.selvarSubsActionRequestAction,
   selvar.selvarSubsActionErrorAction,
   function* (asked) {
-    yield* ask(api.selvarSubsAction, asked);
-    const {user_subscriptions} = yield* select(held);
-    const id = asked.type === 'hashtags' ? asked.hashtag_id : asked.author_id;
-    const others = (user_subscriptions[asked.type] ?? []).filter(other => other !== id);
-    const value = {...user_subscriptions, [asked.type]: asked.action === -1 ? others : [...others, id]};
-    yield* put(set({key: 'user_subscriptions', value}));
+    yield* ask(sendFollow, asked);
+    const {user_subscriptions: before} = yield* select(held);
+    const value = {...before, [asked.type]: withId(before[asked.type], followedThing(asked), asked.action)};
+    yield* put(selvar.selvarReducerSetParam({key: 'user_subscriptions', value}));
     return selvar.selvarSubsActionSuccessAction();
   },
 );
 
+const peopleField = ({type}: SelvarRequests['PUBLIC_SUBS']) =>
+  type === 'followers' ? 'selvar_public_followers' : 'selvar_public_subs';
 const ofUser = worker(
   selvar.selvarPublicSubsRequestAction,
   selvar.selvarPublicSubsErrorAction,
   function* (asked) {
-    const data = yield* ask(api.selvarPublicSubs, asked);
-    const key = asked.type === 'followers' ? 'selvar_public_followers' : 'selvar_public_subs';
-    const current = (yield* select(held))[key];
-    const value = utils.updateSearchCache({current, incoming: data, page: asked.page});
-    yield* put(set({key, value}));
+    const key = peopleField(asked);
+    const answer = yield* askFor(key, api.selvarPublicSubs, asked);
+    const {[key]: list} = yield* select(held);
+    if (answer) yield* put(selvar.selvarReducerSetParam({key, value: withResults(list, answer, asked.page)}));
     return selvar.selvarPublicSubsSuccessAction();
   },
+  peopleField,
 );
 
 export const latest = [
   start,
-  plain(selvar, 'selvarHashtags', api.selvarHashtags),
+  hashtags,
   authors,
   posts,
   my,
   bookmarks,
   ofTicker,
   ofHashtag,
+  subscriptions,
   ofUser,
 ];
 
-export const every = [subscriptions, follow];
+export const every = [follow];

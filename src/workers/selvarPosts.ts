@@ -1,6 +1,6 @@
 import {call, put, select} from 'typed-redux-saga';
 import * as api from '#/api/selvarPosts';
-import {sameId} from '#/model/ids';
+import {withId, withRecord} from '#/store/presence';
 import * as selvar from '#/store/slices/selvar';
 import {getBlacklistSuccessAction, userReducerSetParam} from '#/store/slices/user';
 import type {RootState} from '#/store/store';
@@ -9,8 +9,11 @@ import {utils} from '#/utils';
 import {oneByOne} from './accountTurn';
 import {countsOf, withUserComments} from './commentLists';
 import {ownChanges} from './ownChanges';
+import {withOwnComment, withPostComments} from './postLists';
+import {afterReaction, withReactions} from './postMarks';
 import {recordsOf} from './recordOf';
-import {ask, plain, worker} from './worker';
+import {settingAll} from './selvarFields';
+import {afterwards, ask, plain, worker} from './worker';
 
 const held = (state: RootState) => state.selvar;
 const ofUser = ({user}: RootState) => user;
@@ -18,7 +21,7 @@ const ofUser = ({user}: RootState) => user;
 const tell = (key: 'selvar.editor.postDeleted' | 'offerNews.sendSuccess') =>
   utils.informUser({type: 'success', message: utils.translate(key)});
 
-// The callbacks belong to screens, so they run when the worker has nothing left to do but to close its request.
+// The callbacks belong to screens, which may ask for more in them: they come when the request is closed.
 
 const read = worker(
   selvar.selvarSinglePostRequestAction,
@@ -36,21 +39,23 @@ const change = worker(
   function* (asked) {
     const answer = yield* call(api.selvarPostAction, asked);
     if (answer.ok && asked.action === -1) tell('selvar.editor.postDeleted');
-    asked.callback?.(answer.ok);
+    afterwards(() => asked.callback?.(answer.ok));
     return answer.ok
       ? selvar.selvarPostActionSuccessAction(answer.data)
       : selvar.selvarPostActionErrorAction();
   },
 );
 
-const bookmarkPost = oneByOne(api.selvarBookmarksAction, ({post_id}) => post_id);
+const bookmarkPost = ownChanges.postBookmarks.noting(
+  oneByOne(api.selvarBookmarksAction, ({post_id}) => post_id),
+);
 
 const bookmark = worker(
   selvar.selvarBookmarksActionRequestAction,
   selvar.selvarBookmarksActionErrorAction,
   function* (asked) {
     yield* ask(bookmarkPost, asked);
-    asked.callback?.();
+    afterwards(() => asked.callback?.());
     return selvar.selvarBookmarksActionSuccessAction(undefined);
   },
 );
@@ -58,13 +63,22 @@ const bookmark = worker(
 const comments = worker(
   selvar.selvarCommentsRequestAction,
   selvar.selvarCommentsErrorAction,
-  function* (requestParams) {
-    const data = yield* ask(api.selvarComments, requestParams);
-    const {selvar_comments_payload: current} = yield* select(held);
-    return selvar.selvarCommentsSuccessAction(
-      utils.updateCommentCache({current, incoming: data, requestParams}),
+  function* (asked) {
+    const data = yield* ask(api.selvarComments, asked);
+    const state = yield* select(held);
+    const all = withPostComments(state.selvar_comments_payload, asked, data);
+    const {total = 0} = all[asked.post_id] ?? {};
+    yield* put(
+      together(
+        settingAll({
+          ...withReactions(state, 'comment', countsOf(recordsOf(data.comments)), data.clientReactions),
+          selvar_comments_count_by_post: {...state.selvar_comments_count_by_post, [asked.post_id]: total},
+        }),
+      ),
     );
+    return selvar.selvarCommentsSuccessAction(all);
   },
+  ({post_id}) => post_id,
 );
 
 const changeComment = worker(
@@ -72,13 +86,20 @@ const changeComment = worker(
   selvar.selvarCommentActionErrorAction,
   function* (asked) {
     const data = yield* ask(api.selvarCommentAction, asked);
-    if (asked.action !== -1) {
-      const {selvar_comments_payload: current} = yield* select(held);
+    if (data && asked.action !== -1) {
       const {post_id} = asked;
-      const incoming = {comments: [data]};
+      const state = yield* select(held);
+      const {[post_id]: count = 0} = state.selvar_comments_count_by_post;
       yield* put(
-        selvar.selvarCommentsSuccessAction(
-          utils.updateCommentCache({current, incoming, requestParams: {post_id}}),
+        together(
+          settingAll({
+            ...withReactions(state, 'comment', countsOf([data])),
+            selvar_comments_count_by_post: {
+              ...state.selvar_comments_count_by_post,
+              [post_id]: asked.action === 1 ? count + 1 : count,
+            },
+            selvar_comments_payload: withOwnComment(state.selvar_comments_payload, post_id, data),
+          }),
         ),
       );
     }
@@ -92,26 +113,17 @@ const block = worker(
   selvar.selvarDoBlacklistErrorAction,
   function* (asked) {
     const answer = yield* call(changeBlacklist, asked);
-    if (!answer.ok) {
-      asked.callback?.();
-      return selvar.selvarDoBlacklistErrorAction();
-    }
+    afterwards(() => asked.callback?.());
+    if (!answer.ok) return selvar.selvarDoBlacklistErrorAction();
     const {author_id, author = {id: author_id}, action} = asked;
-    const isUnblocked = action === -1;
     const {user_blacklist, get_blacklist_payload} = yield* select(ofUser);
-    const otherIds = user_blacklist.filter(id => !sameId(id, author_id));
-    const others = get_blacklist_payload.filter(({id}) => !sameId(id, author_id));
     yield* put(
       together([
         // The start brings the ids of all, but no records.
-        userReducerSetParam({
-          key: 'user_blacklist',
-          value: isUnblocked ? otherIds : [author_id, ...otherIds],
-        }),
-        getBlacklistSuccessAction(isUnblocked ? others : [author, ...others]),
+        userReducerSetParam({key: 'user_blacklist', value: withId(user_blacklist, author_id, action)}),
+        getBlacklistSuccessAction(withRecord(get_blacklist_payload, author, action)),
       ]),
     );
-    asked.callback?.();
     return selvar.selvarDoBlacklistSuccessAction();
   },
 );
@@ -122,7 +134,7 @@ const ownPosts = worker(
   function* (asked) {
     const data = yield* ask(api.selvarUserPosts, asked);
     yield* call(utils.massCacheServerDrafts, recordsOf(data?.posts));
-    if (data?.more) asked.callback?.((asked.page ?? 1) + 1);
+    if (data?.more) afterwards(() => asked.callback?.((asked.page ?? 1) + 1));
     return selvar.selvarUserPostsSuccessAction();
   },
 );
@@ -135,12 +147,8 @@ const reactToPost = worker(
   selvar.selvarPostReactionErrorAction,
   function* (asked) {
     yield* ask(sendPostReaction, asked);
-    const {post_id: id, code, action} = asked;
-    const remove = action === -1;
-    utils.updatePostReactionsCache({
-      postReactions: utils.updateSelvarReactions({id, code, remove}),
-      clientReactions: {[id]: remove ? null : code},
-    });
+    const changes = afterReaction(yield* select(held), 'post', {...asked, id: asked.post_id});
+    yield* put(together(settingAll(changes)));
     return selvar.selvarPostReactionSuccessAction();
   },
 );
@@ -150,12 +158,8 @@ const reactToComment = worker(
   selvar.selvarCommentReactionErrorAction,
   function* (asked) {
     yield* ask(sendCommentReaction, asked);
-    const {comment_id: id, code, action} = asked;
-    const remove = action === -1;
-    utils.updateCommentReactionsCache({
-      commentReactions: utils.updateSelvarReactions({id, code, remove, comment: true}),
-      clientReactions: {[id]: remove ? null : code},
-    });
+    const changes = afterReaction(yield* select(held), 'comment', {...asked, id: asked.comment_id});
+    yield* put(together(settingAll(changes)));
     return selvar.selvarCommentReactionSuccessAction();
   },
 );
@@ -185,8 +189,9 @@ const userComments = worker(
   selvar.selvarUserCommentsErrorAction,
   function* (asked) {
     const data = yield* ask(api.selvarUserComments, asked);
-    utils.updateCommentReactionsCache({commentReactions: countsOf(data.items)});
-    const {selvar_user_comments_payload: all} = yield* select(held);
+    const state = yield* select(held);
+    yield* put(together(settingAll(withReactions(state, 'comment', countsOf(recordsOf(data.items))))));
+    const all = state.selvar_user_comments_payload;
     const page = withUserComments(all[asked.clientId], data);
     return selvar.selvarUserCommentsSuccessAction({...all, [asked.clientId]: page});
   },

@@ -18,8 +18,8 @@ import type {RootState} from '#/store/store';
 import type {GlobalFigures} from '#/types/coins';
 import type {InitResponse, RefreshAnswer, StartAnswer} from '#/types/init';
 import {withCoins, withNewerCoins} from './coinPages';
-import {keepUnchanged} from './keepUnchanged';
 import {ownParts} from './ownParts';
+import {keepUnchanged} from './pages';
 import {recordsOf} from './recordOf';
 
 /** The lists of records among the start data. They are kept for later runs, so a damaged one would break those, too. */

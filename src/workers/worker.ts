@@ -17,6 +17,8 @@ export type Worker = {
   run: (action: any) => Generator<any, Action, any>;
   /** The action that closes the request when the story breaks off. */
   fail: (action: any) => Action;
+  /** What is loaded, where one kind loads several lists: a newer request only takes the place of one for the same. */
+  listOf: (action: any) => unknown;
 };
 
 /** Binds the story of a request kind, which may ask, merge, write files and dispatch on its way. */
@@ -24,12 +26,14 @@ export function worker<Kind extends string, Asked, Failure extends Action>(
   request: Request<Kind, Asked>,
   failure: (asked: Asked) => Failure,
   story: Story<Asked, Action<`${Kind}_SUCCESS`> | Failure>,
+  listOf?: (asked: Asked) => unknown,
 ): Worker {
   const askedBy = (action: any): Asked => action[request.field ?? ''];
   return {
     type: request.type,
     run: action => story(askedBy(action)),
     fail: action => failure(askedBy(action)),
+    listOf: action => listOf?.(askedBy(action)),
   };
 }
 

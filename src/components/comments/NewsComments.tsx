@@ -6,7 +6,7 @@ import {useSteadyRows} from '#/platform/drawing/steadyRows';
 import type {CommentItem} from '#/types/comments';
 import {FadeLine} from '../layout/FadeLine';
 import {BlockLoader} from '../loaders/BlockLoader';
-import {useNearEnd} from '../refresh/useNearEnd';
+import {useNearEnd} from '#/platform/drawing/useNearEnd';
 import {Comment} from './Comment';
 import {CommentsEmpty, CommentsFooter, CommentsTitle} from './CommentsEnds';
 import type {Comments} from './useComments';

@@ -1,6 +1,7 @@
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useEffectEvent, useRef} from 'react';
 import {useAppSelector} from '#/store/hooks';
 import {useOwnRequest} from '#/store/useOwnRequest';
+import {usePagedList} from '#/store/usePagedList';
 import {commentKinds} from './commentKinds';
 import {firstPage, joinComments} from './commentThread';
 
@@ -17,44 +18,40 @@ export function useCommentPages({id, selvar, invertedLoading}: CommentPagesOptio
   const kind = commentKinds[selvar ? 'post' : 'article'];
   // The pages of a post begin with the newest in any case.
   const sort = invertedLoading && !selvar ? 'asc' : 'desc';
-  const heldPages = useAppSelector(state => kind.loaded(state, id, sort));
+  const pages = usePagedList({
+    held: state => kind.loaded(state, id, sort),
+    ask: page => kind.ask(id, page, sort),
+  });
   const heldNewest = useAppSelector(state => kind.loaded(state, id, 'desc'));
-  const pages = useOwnRequest();
   const renewal = useOwnRequest();
 
   // The first page takes away all that an earlier visit has loaded, so nobody may be reading there when it comes.
-  const [hasBegun, setBegun] = useState(false);
-  const paged = hasBegun ? heldPages : firstPage(heldPages, sort);
-  const newest = hasBegun ? heldNewest : firstPage(heldNewest, 'desc');
+  const paged = pages.hasBegun ? pages.list : firstPage(pages.list, sort);
+  const newest = pages.hasBegun ? heldNewest : firstPage(heldNewest, 'desc');
 
-  const reload = () => pages.send(kind.ask(id, 1, sort), () => setBegun(true));
-  const loadFirst = useEffectEvent(reload);
-  useEffect(() => loadFirst(), []);
-
-  const isLoading = pages.isRunning || pages.state === 'idle';
-  const hasMore = Boolean(paged?.more);
+  const isLoading = pages.loading !== null;
   const hasPaged = (paged?.page ?? 1) > 1;
   const renew = (onEnd?: () => void) => renewal.send(kind.ask(id, 1, 'desc'), onEnd);
 
   // What a guest has loaded doesn't tell which reactions are the user's own. Who has read on keeps the
   // place: a first page would take away the others.
   const userId = useAppSelector(({user}) => user.auth_payload.id);
+  const askedAs = useRef(userId);
   const learnOwnReactions = useEffectEvent(() => {
-    if (userId && pages.state !== 'idle' && (invertedLoading || !hasPaged)) renew();
+    if (userId && userId !== askedAs.current && (invertedLoading || !hasPaged)) renew();
+    askedAs.current = userId;
   });
   useEffect(() => learnOwnReactions(), [userId]);
 
   return {
     // The newest ones wait for the first page: it would push them down while they are read.
     ...joinComments(paged, paged || !isLoading ? newest : undefined),
-    hasMore,
+    hasMore: pages.hasMore,
     hasPaged,
     isLoading,
-    hasFailed: pages.state === 'refused' || pages.state === 'dropped',
-    reload,
-    loadMore: () => {
-      if (hasMore && !pages.isRunning) pages.send(kind.ask(id, (paged?.page ?? 1) + 1, sort));
-    },
+    hasFailed: pages.hasFailed,
+    reload: pages.reload,
+    loadMore: pages.loadMore,
     /** Asks for the newest comments, whichever way the pages go. */
     renew,
   };

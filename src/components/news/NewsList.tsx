@@ -2,7 +2,7 @@ import {FlashList, type FlashListRef} from '@shopify/flash-list';
 import {useEffect, useRef, useState, type ReactElement} from 'react';
 import type {NativeScrollEvent, StyleProp, ViewStyle} from 'react-native';
 import {RefreshableWrapper} from '#/components/refresh/RefreshableWrapper';
-import {useNearEnd} from '#/components/refresh/useNearEnd';
+import {useNearEnd} from '#/platform/drawing/useNearEnd';
 import type {Scroller} from '#/components/tabLists';
 import {AppConstants} from '#/constants/AppConstants';
 import {useAppSelector} from '#/store/hooks';

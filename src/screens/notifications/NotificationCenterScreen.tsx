@@ -11,7 +11,6 @@ import {Loader} from '#/components/loaders/Loader';
 import {NoInternet} from '#/components/loaders/NoInternet';
 import {NoNotifs} from '#/components/loaders/NoNotifs';
 import {RefreshableWrapper} from '#/components/refresh/RefreshableWrapper';
-import {useNearEnd} from '#/components/refresh/useNearEnd';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
@@ -32,23 +31,22 @@ const keyOf = ({id}: NotificationItem) => String(id);
 export function NotificationCenterScreen({route, navigation}: ScreenProps<'NotificationCenterScreen'>) {
   const {getStyle, lang} = useApp();
   const center = useNotifications();
-  const {items, total, isFresh, isLoading, isPaging, isPulled, hasMore, markRead} = center;
+  const {rows, total, loading, hasBegun, hasMore, markRead} = center;
   const [filter, setFilter] = useState<Filter>('all');
   const [isAsking, setAsking] = useState(false);
   /** What would be deleted: one entry, or without one all of them. */
   const [doomed, setDoomed] = useState<NotificationItem>();
   const [visibleCount, setVisibleCount] = useState(0);
-  const isNearEnd = useNearEnd();
-  const shown = ofType(items, filter);
+  const shown = ofType(rows, filter);
   useScreenView({Name: 'Notification Center', FromNotification: route.params?.FromNotification ?? false});
 
-  const isShort = isFresh && hasMore && shown.length < SCREENFUL;
+  const isShort = hasBegun && hasMore && shown.length < SCREENFUL;
   const fillUp = useEffectEvent(() => isShort && center.loadMore());
-  useEffect(() => void fillUp(), [isShort, items.length]);
+  useEffect(() => void fillUp(), [isShort, rows.length]);
 
   // Who has seen the whole list has read it; once in a visit.
   const wasSeen = useRef(false);
-  const isSeen = isFresh && filter === 'all' && shown.length > 0 && visibleCount >= shown.length;
+  const isSeen = hasBegun && filter === 'all' && shown.length > 0 && visibleCount >= shown.length;
   const see = useEffectEvent(() => {
     if (!isSeen || wasSeen.current) return;
     wasSeen.current = true;
@@ -64,7 +62,7 @@ export function NotificationCenterScreen({route, navigation}: ScreenProps<'Notif
     center.remove(doomed);
     setAsking(false);
   };
-  const isWaiting = isLoading || isPaging || isShort;
+  const isPulled = loading === 'pull';
   return (
     <ScreenWrapper style={getStyle(styles.screen)}>
       <Header
@@ -84,20 +82,20 @@ export function NotificationCenterScreen({route, navigation}: ScreenProps<'Notif
         />
       </View>
       {center.hasFailed && !shown.length ? (
-        <NoInternet onReload={center.tryAgain} />
+        <NoInternet onReload={center.retry} />
       ) : (
         <View style={{flex: 1}}>
           <FadeLine height={8} />
           {shown.length ? null : (
             <View style={StyleSheet.absoluteFill}>
-              {isWaiting && !isPulled ? <Loader style={getStyle(styles.loader)} /> : <NoNotifs />}
+              {(loading || isShort) && !isPulled ? <Loader style={getStyle(styles.loader)} /> : <NoNotifs />}
             </View>
           )}
           <RefreshableWrapper
             isRecyclingList
             isLoading={isPulled}
             onRefresh={center.refresh}
-            onScroll={scrolled => isNearEnd(scrolled, shown.length) && center.loadMore()}
+            onScroll={center.onScroll}
           >
             {list => (
               <FlashList
@@ -111,7 +109,9 @@ export function NotificationCenterScreen({route, navigation}: ScreenProps<'Notif
                 showsVerticalScrollIndicator={false}
                 ListHeaderComponent={<View style={{height: 8}} />}
                 ListFooterComponent={
-                  <View style={getStyle(styles.footer)}>{isPaging && shown.length ? <Loader /> : null}</View>
+                  <View style={getStyle(styles.footer)}>
+                    {loading === 'more' && shown.length ? <Loader /> : null}
+                  </View>
                 }
               />
             )}

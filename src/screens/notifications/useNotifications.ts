@@ -1,5 +1,4 @@
-import {useEffect, useEffectEvent, useState} from 'react';
-import {useAppSelector} from '#/store/hooks';
+import {useEffect} from 'react';
 import {onRequestEnd} from '#/store/requestEnds';
 import {
   notifsDelRequestAction,
@@ -9,54 +8,40 @@ import {
   notifsUnreadRequestAction,
 } from '#/store/slices/notifications';
 import {store} from '#/store/store';
-import {useOwnRequest} from '#/store/useOwnRequest';
+import {usePagedList} from '#/store/usePagedList';
 import type {NotificationItem} from '#/types/notifications';
 import {utils} from '#/utils';
 import {without, withRead} from './notificationList';
 
-const none: NotificationItem[] = [];
 const held = () => store.getState().notifications.notifs_list_payload;
+
+const askUnread = () => void store.dispatch(notifsUnreadRequestAction());
 
 const report = (Action: 'read' | 'readAll' | 'remove' | 'removeAll') =>
   utils.eventReporter({analyticsEvent: 'NotifiCenterAction', data: {Action, Language: utils.getLang()}});
 
 /** The entries of the notification center, page by page, and what can be done with them. */
 export function useNotifications() {
-  const list = useAppSelector(({notifications}) => notifications.notifs_list_payload);
-  const {items = none, page = 1, pages = 0, total = 0} = list;
-  const {state, isRunning, send} = useOwnRequest();
-  const more = useOwnRequest();
-  const [isPulled, setPulled] = useState(false);
+  const list = usePagedList({
+    held: ({notifications}) => notifications.notifs_list_payload,
+    ask: page => notifsListRequestAction({page}),
+  });
+  useEffect(() => askUnread(), []);
 
-  const load = (wanted = 1) => {
-    store.dispatch(notifsUnreadRequestAction());
-    send(notifsListRequestAction({page: wanted}), () => setPulled(false));
+  /** A deletion moves an entry up to the last page. The pages above it stay in place. */
+  const loadAfter = (end: string) => {
+    askUnread();
+    if (end === 'accepted') list.renewEnd();
+    else list.reload();
   };
-  const loadMore = () => {
-    if (page < pages && !more.isRunning) more.send(notifsListRequestAction({page: page + 1}));
-  };
-  const begin = useEffectEvent(() => load());
-  useEffect(() => begin(), []);
-
-  /** The last page is asked for again, since a deletion moves an entry up to it. The pages above it stay in place. */
-  const loadAfter = (end: string) => load(end === 'accepted' ? held().page : 1);
 
   return {
-    items,
-    total,
-    /** The list is the server's, of this visit. */
-    isFresh: state === 'accepted',
-    hasFailed: state === 'refused' || (more.state === 'refused' && page < pages),
-    isLoading: isRunning,
-    isPaging: more.isRunning,
-    isPulled,
-    hasMore: page < pages,
-    tryAgain: () => (state === 'refused' ? load() : loadMore()),
+    ...list,
+    total: list.list?.total ?? 0,
     refresh: () => {
-      setPulled(true);
-      load();
+      askUnread();
+      list.refresh();
     },
-    loadMore,
     /** Marks one entry, or without one all of them. */
     markRead: (entry?: NotificationItem) => {
       const {items: loaded} = held();

@@ -25,7 +25,9 @@ export type PostList = Partial<Omit<SelvarPostPage, 'clientReactions'>>;
 type Authors = Partial<SelvarSearchPage<SelvarAuthor>>;
 
 /** The comments of each post that were loaded so far. */
-type Comments = ById<Partial<SelvarCommentPage> & {items: CommentItem[]; page?: number}>;
+type Comments = ById<
+  {items: CommentItem[]; page?: number} & Partial<Pick<SelvarCommentPage, 'more' | 'total'>>
+>;
 
 type Draft = {id?: number};
 

@@ -23,9 +23,9 @@ import {useShownProfile, type CommentKind} from './useProfile';
 /** What the user has written under articles, or under posts. */
 export function CommentsByUser() {
   const {getStyle, lang} = useApp();
-  const {data, commentKind, setCommentKind, comments, loadMoreComments} = useShownProfile();
+  const {data, commentKind, setCommentKind, comments} = useShownProfile();
   const hasPosts = useAppSelector(() => utils.selvarEnabled());
-  const {held, isLoading, hasFailed, ask} = comments;
+  const {list, rows, loading, hasFailed, hasMore} = comments;
   const labels = {news: lang('news.title'), selvar: lang('selvar.title')};
   const kinds: CommentKind[] = hasPosts ? ['news', 'selvar'] : ['news'];
 
@@ -41,34 +41,30 @@ export function CommentsByUser() {
         containerStyle={[getStyle(styles.picker), AppConstants.shadow]}
         textContainerStyle={{marginTop: 20}}
       />
-      {held?.items.length ? (
+      {rows.length ? (
         <FlatList
           // The other kind begins at its top.
           key={commentKind}
-          data={held.items}
+          data={rows}
           keyExtractor={({id}) => String(id)}
           renderItem={({item}) => (
-            <CommentRow comment={item} userInfo={data} mainReaction={held.mainReaction} />
+            <CommentRow comment={item} userInfo={data} mainReaction={list?.mainReaction} />
           )}
-          onEndReached={loadMoreComments}
-          onEndReachedThreshold={0.5}
+          onScroll={({nativeEvent}) => comments.onScroll(nativeEvent)}
+          scrollEventThrottle={100}
           ListFooterComponent={
-            held.more ? (
+            hasMore ? (
               <View style={getStyle(styles.more)}>
-                {hasFailed ? (
-                  <Button text={lang('common.tryAgain')} onPress={loadMoreComments} />
-                ) : (
-                  <Loader />
-                )}
+                {hasFailed ? <Button text={lang('common.tryAgain')} onPress={comments.retry} /> : <Loader />}
               </View>
             ) : null
           }
           contentContainerStyle={getStyle(styles.list)}
         />
-      ) : held && !isLoading ? (
+      ) : list && !loading ? (
         <NoResults text={lang('user.commentsEmpty')} />
       ) : hasFailed ? (
-        <NoInternet onReload={ask} />
+        <NoInternet onReload={comments.retry} />
       ) : (
         <View style={getStyle(styles.first)}>
           <Loader />

@@ -54,7 +54,7 @@ export function UserInfoScreen({navigation, route}: ScreenProps<'UserInfoScreen'
     Account,
   });
 
-  const commentCount = commentKind === 'news' ? data?.commentsCount : comments.held?.total;
+  const commentCount = commentKind === 'news' ? data?.commentsCount : comments.list?.total;
   const labels = {
     services: '$',
     info: lang('user.personalInfo'),

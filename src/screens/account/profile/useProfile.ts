@@ -4,12 +4,11 @@ import {useCanAsk, useNeeded} from '#/components/coins/useNeeded';
 import {useAppSelector} from '#/store/hooks';
 import {userCommentsRequestAction, userProfileRequestAction} from '#/store/slices/interactions';
 import {selvarUserCommentsRequestAction} from '#/store/slices/selvar';
+import {usePagedList} from '#/store/usePagedList';
 import type {PublicUserProfile} from '#/types/comments';
 
 /** What comments stand under: articles, or posts of the platform. */
 export type CommentKind = 'news' | 'selvar';
-
-const commentRequests = {news: userCommentsRequestAction, selvar: selvarUserCommentsRequestAction};
 
 /** Everything about one user, and how far it is loaded. Several profiles can lie over each other. */
 export function useProfile(id: number) {
@@ -17,29 +16,29 @@ export function useProfile(id: number) {
   const canAsk = useCanAsk();
   const reader = useAppSelector(({user}) => user.auth_payload.id);
   const data = useAppSelector(({interactions}) => interactions.user_profile_payload[id], isEqual);
-  const newsComments = useAppSelector(({interactions}) => interactions.user_comments_payload[id]);
-  const selvarComments = useAppSelector(({selvar}) => selvar.selvar_user_comments_payload[id]);
 
   // A profile holds the reader's own mark on the user: another reader asks again.
   const profileRequest = {...userProfileRequestAction({clientId: id}), reader};
   const profile = useNeeded(profileRequest, canAsk);
-  const news = useNeeded(userCommentsRequestAction({clientId: id, page: 1}), canAsk);
-  const selvar = useNeeded(selvarUserCommentsRequestAction({clientId: id, page: 1}), canAsk);
-
-  const comments = commentKind === 'news' ? {...news, held: newsComments} : {...selvar, held: selvarComments};
+  const news = usePagedList({
+    held: ({interactions}) => interactions.user_comments_payload[id],
+    ask: page => userCommentsRequestAction({clientId: id, page}),
+    begins: canAsk,
+  });
+  const selvar = usePagedList({
+    held: state => state.selvar.selvar_user_comments_payload[id],
+    ask: page => selvarUserCommentsRequestAction({clientId: id, page}),
+    begins: canAsk,
+  });
   return {
     id,
     data,
     isSelf: String(reader) === String(id),
     commentKind,
     setCommentKind,
-    comments,
-    loadMoreComments() {
-      const {held, isLoading, send} = comments;
-      if (held?.more && !isLoading) send(commentRequests[commentKind]({clientId: id, page: held.page + 1}));
-    },
-    hasFailed: (profile.hasFailed && !data) || (news.hasFailed && !newsComments),
-    requestData: () => [profile, news, selvar].forEach(({ask}) => ask()),
+    comments: commentKind === 'news' ? news : selvar,
+    hasFailed: (profile.hasFailed && !data) || (news.hasFailed && !news.list),
+    requestData: () => [profile.ask, news.reload, selvar.reload].forEach(ask => ask()),
   };
 }
 

@@ -1,6 +1,6 @@
 import {FlashList} from '@shopify/flash-list';
 import {View} from 'react-native';
-import {useNearEnd} from '#/components/refresh/useNearEnd';
+import {useNearEnd} from '#/platform/drawing/useNearEnd';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';

@@ -6,12 +6,12 @@ import {coinsInfoRequestAction, coinsSearchRequestAction} from '#/store/slices/c
 import {folioCoinsListRequestAction} from '#/store/slices/portfolio';
 import {store} from '#/store/store';
 import {useOwnRequest} from '#/store/useOwnRequest';
+import {usePagedList} from '#/store/usePagedList';
 import type {CoinItem} from '#/types/coins';
 import {pickerLists} from './pickerLists';
 
 /** Shorter texts would find half of the market. */
 const SHORTEST = 3;
-const MOST_PAGES = 1000;
 const noCoins: CoinItem[] = [];
 
 const listPage = (page: number) =>
@@ -19,13 +19,16 @@ const listPage = (page: number) =>
 
 /** What the coin picker offers, and how far it has loaded. */
 export function usePicker() {
-  const {items: listed = noCoins} = useAppSelector(({portfolio}) => portfolio.folio_coins_list_payload);
   const records = useAppSelector(({coins}) => coins.info_payload);
   const pinnedIds = useAppSelector(({app}) => app.pinned_coins);
   const currency = useAppSelector(({app}) => app.active_sort.sort_modal_currency);
   const connected = useAppSelector(({offline}) => offline.isConnected);
   const canAsk = useCanAsk();
-  const list = useNeeded(listPage(1), canAsk);
+  const list = usePagedList({
+    held: ({portfolio}) => portfolio.folio_coins_list_payload,
+    ask: listPage,
+    begins: canAsk,
+  });
   useNeeded(pinnedIds.length ? coinsInfoRequestAction({ids: pinnedIds, currency}) : null, canAsk);
   const search = useOwnRequest();
   const [searchText, setText] = useState('');
@@ -46,10 +49,10 @@ export function usePicker() {
   };
   const hasFailed = searchText ? search.state === 'refused' : list.hasFailed;
   return {
-    ...pickerLists({searchText, found, listed, pinnedIds, records}),
+    ...pickerLists({searchText, found, listed: list.rows, pinnedIds, records}),
     searchText,
     isSearching: search.isRunning,
-    isLoading: list.isLoading,
+    isLoading: list.loading !== null,
     /** Nothing can be fetched now, or nothing could be. */
     isCutOff: !connected || hasFailed,
     changeText(text: string) {
@@ -57,11 +60,9 @@ export function usePicker() {
       if (!text) setFound(noCoins);
     },
     doSearch,
-    retry: () => (searchText.length < SHORTEST ? list.ask() : doSearch()),
+    retry: () => (searchText.length < SHORTEST ? list.retry() : doSearch()),
     loadMore() {
-      const {page = 0, pages = MOST_PAGES} = store.getState().portfolio.folio_coins_list_payload;
-      const isBusy = list.isLoading || search.isRunning || !connected;
-      if (!searchText && !isBusy && page < pages) list.send(listPage(page + 1));
+      if (!searchText && !search.isRunning && connected) list.loadMore();
     },
   };
 }
