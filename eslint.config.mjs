@@ -65,17 +65,45 @@ const browserGlobals = ['Intl', 'WebAssembly']
   .concat([...browserTypes.matchAll(/^declare (?:var|function) (\w+)/gm)].map(([, name]) => name))
   .filter(name => !onPhones.includes(name));
 
-// React Compiler keeps what such a call returned first, so while drawing the same is selected from the store.
-const storeReaders = [
-  'getCurrencies|getCurrencySign|getRates',
-  'getUserId|getUserParams|isModerator|loggedIn|userBanned',
-  'farmingEnabled|isDarkModeEnabled|memesEnabled|newsCtlgIconsEnabled|selvarEnabled|userServicesEnabled',
-  'getActiveFolioCoins|getActiveFolioSort|getFolioCount|getMainFolioId',
-  'getAds|getPolls|getOrderedNewsTabs|isTooltipSeen',
-].join('|');
-const readWhileDrawing =
-  `:function[id.name=/^[A-Z]/] CallExpression[callee.object.name="utils"]` +
-  `[callee.property.name=/^(${storeReaders})$/]:not(:function :function *)`;
+// React Compiler keeps what a call returned first. So what the store holds now isn't asked while something is drawn, nor
+// by a function that gets the state: there it is selected.
+const asksStore = new Set(
+  [...readFileSync('src/utils/storeNow.ts', 'utf8').matchAll(/^export (?:const|function) (\w+)/gm)].map(
+    ([, name]) => name,
+  ),
+);
+const draws = /^(?:[A-Z]|use[A-Z])/;
+const callAtOnce = /^(?:every|filter|find\w*|flatMap|forEach|map|reduce|some|sort|useAppSelector|useMemo)$/;
+const calleeOf = call =>
+  (call.type === 'CallExpression' && (call.callee.name ?? call.callee.property?.name)) || '';
+
+function runsWhileDrawing(node) {
+  for (let {parent: at} = node; at; at = at.parent) {
+    if (at.type === 'JSXExpressionContainer') return true;
+    if (!at.type.includes('Function')) continue;
+    const {id, params, parent} = at;
+    if (draws.test(id?.name ?? parent.id?.name ?? '')) return true;
+    if (params.some(({typeAnnotation: type}) => type?.typeAnnotation.typeName?.name === 'RootState'))
+      return true;
+    if (parent.callee !== at && !callAtOnce.test(calleeOf(parent))) return false;
+  }
+  return false;
+}
+
+const selectWhileDrawing = {
+  create: context => ({
+    MemberExpression(node) {
+      const {object, property, parent} = node;
+      const asks =
+        object.name === 'utils'
+          ? asksStore.has(property.name)
+          : object.name === 'store' && property.name === 'getState';
+      const isCalled = parent.callee === node || calleeOf(parent) === 'useAppSelector';
+      if (asks && isCalled && runsWhileDrawing(node))
+        context.report({node, message: 'Select it from the store: React Compiler keeps the first result.'});
+    },
+  }),
+};
 
 export default tseslint.config(
   {ignores: ['dist', 'node_modules', '.expo', 'android', 'ios']},
@@ -128,16 +156,9 @@ export default tseslint.config(
     },
   },
   {
-    files: ['src/{components,screens,shell}/**/*.tsx'],
-    rules: {
-      'no-restricted-syntax': [
-        'error',
-        {
-          selector: readWhileDrawing,
-          message: 'Select it from the store: React Compiler keeps the first result.',
-        },
-      ],
-    },
+    files: ['src/{components,screens,shell}/**/*.{ts,tsx}'],
+    plugins: {app: {rules: {'select-while-drawing': selectWhileDrawing}}},
+    rules: {'app/select-while-drawing': 'error'},
   },
   {
     // Tests run the real development server and may use whatever they need.

@@ -1,7 +1,8 @@
 // The members of the namespace `utils`, a line for each file. They import each other directly, never this list.
-// A name that two files export does not compile here.
+// A name that two files export does not compile here; only one of `storeNow` would give way silently.
 
 export {metricaReportError} from '#/platform/analytics/metricaReportError';
+export * from './storeNow';
 export {generateUID} from '#/platform/running/generateUID';
 export {asyncDelay, limitedTimeExec} from '#/platform/running/timing';
 export {getVersion, isDebug} from '#/platform/device/build';
@@ -15,13 +16,10 @@ export {abbreviateNumber, getNumberPostfix} from './numbers/abbreviateNumber';
 export {getAnimation, makeAnimatedComponent} from './screen/animation';
 export {normalizeCommentItem} from './posts/comments';
 export {
-  getCurrencies,
   convertCurrency,
   definePrecision,
   getCoinNotifValues,
   getColorByValue,
-  getCurrencySign,
-  getRates,
   isFiatCurrency,
   jsDivision,
 } from './numbers/currencies';
@@ -41,17 +39,6 @@ export {getApiDictionary, getSetDictionary} from './texts/dictionary';
 export {invertIndexRTL, invertScrollview, oppositeRTLIndex} from './screen/direction';
 export {getFarmingReadinessPercentage} from './game/farming';
 export {
-  farmingEnabled,
-  isAppForeground,
-  isDarkModeEnabled,
-  memesEnabled,
-  newsCtlgIconsEnabled,
-  selvarEnabled,
-  shouldDisplayFarmingReferralInput,
-  shouldDisplayPromocodeInput,
-  userServicesEnabled,
-} from './account/features';
-export {
   formatNumber,
   getNumberFormatting,
   removeSciNot,
@@ -60,7 +47,7 @@ export {
   type NumberFormat,
 } from './numbers/formatNumber';
 export {informUser, type UserMessage} from './texts/informUser';
-export {getLang, getSupportedLangs, langCode2Name, type LanguageOption} from './texts/languages';
+export type {LanguageOption} from '#/store/selectors/languages';
 export {
   calc16to9dimensions,
   getBottomInset,
@@ -87,35 +74,18 @@ export {
 export {showLocalNotif, showLocalTestNotif, type PushPayload} from './app/localNotifications';
 export {getB64Image} from './news/pictures';
 export {maskSecrets} from './account/mask';
-export {oncePer} from './app/oncePer';
+export {oncePer} from '#/store/oncePer';
 export {toPlainDecimal} from './numbers/plainDecimal';
-export {getAppCommentReactions, getArticleReactions, getCommentReactionURL} from './news/reactions';
 export {restartApp} from './app/restart';
 export {timeStarted} from './app/timeStarted';
-export {checkRedirect, redirectWithTimeout, shouldAskToRate} from './app/schedules';
-export {getApiDebugSettings, getApiUrl, getStoreURL} from './app/server';
+export {redirectWithTimeout} from './app/schedules';
+export {getStoreURL} from './app/server';
 export {statusbarDark} from './screen/statusBar';
 export {capitalize, deCapitalize, emailValid, escapeHtml, isArabicText} from './texts/text';
 export {translate} from './texts/translate';
 export {checkVersion, setAppVersion} from './app/versions';
 export {generateIframe, isYTLink} from './news/videoLinks';
-export {
-  canEditComment,
-  filterViableSpecs,
-  getDefaultAvatar,
-  getReadableSpecs,
-  getUserAvatar,
-  getUserCommentReactions,
-  getUserId,
-  getUserNewsReactions,
-  getUserParams,
-  isModerator,
-  isUserBlockedById,
-  loggedIn,
-  socialsUnequal,
-  strongPassword,
-  userBanned,
-} from './account/account';
+export {canEditComment, socialsUnequal, strongPassword} from './account/account';
 export {
   analyticsLogger,
   eventReporter,
@@ -123,13 +93,7 @@ export {
   onNewsPreviewStateChange,
   type AnalyticsEvent,
 } from './analytics/analytics';
-export {
-  appScreen2Analytics,
-  getAnalyticsDeviceToken,
-  getVariant,
-  isDebugLoggingEnabled,
-  isMigrated,
-} from './analytics/analyticsNames';
+export {appScreen2Analytics} from './analytics/analyticsNames';
 export {deleteDraft, getSelvarLocalDrafts, getSetDraft, massCacheServerDrafts} from './posts/drafts';
 export {
   cacheChart,
@@ -148,22 +112,7 @@ export {
   getSetPolicyPages,
   offlineFiles,
 } from './files/fileCache';
-export {
-  calcAllFolioCoins,
-  calcFolioLegends,
-  calcMultipleFolios,
-  currencyConverter,
-  folioId2Index,
-  folioId2name,
-  folioList2Id,
-  getActiveFolioCoins,
-  getActiveFolioSort,
-  getFolioCount,
-  getMainFolioId,
-  getSortByFolio,
-  getSortPeriodString,
-  setActiveMainFolio,
-} from './portfolio/folio';
+export {folioList2Id, getSortPeriodString, setActiveMainFolio} from './portfolio/folio';
 export {
   deleteOfflineNews,
   deleteOldNews,
@@ -171,24 +120,7 @@ export {
   getOfflineNewsByRubric,
 } from './files/offlineArticles';
 export {appendLogsInfo, cleanupLogs, deleteLogs, getDeviceInfo, getLogsData, logger} from './files/logFile';
-export {
-  getOrderedNewsTabs,
-  getRubricSvgIcon,
-  injectHeaderIcon,
-  isNewsPreviewEnabled,
-  reactionsPicker,
-  rubricIds2Name,
-  setCachedReactions,
-} from './news/newsTabs';
-export {
-  getAds,
-  getBannerPoll,
-  getNewsPostAds,
-  getPolls,
-  injectAdsAndPolls,
-  injectAdsToMemes,
-  makeAdsHtml,
-} from './news/placement';
+export {injectHeaderIcon, reactionsPicker, setCachedReactions, newsTabs} from './news/newsTabs';
 export {
   apiPost2appPost,
   apiPostData2appPostData,
@@ -201,7 +133,7 @@ export {
   serverPostParams2appParams,
 } from './posts/postModel';
 export {safeExec} from './app/safeExec';
-export {exportedSettings, exportSettings, importSettings, scheduleSync} from './account/settingsSync';
+export {exportedSettings, importSettings, scheduleSync} from './account/settingsSync';
 export {
   cacheEmail,
   oauthDeeplinking,
@@ -210,5 +142,5 @@ export {
   saveRecoveryToken,
 } from './account/signIn';
 export {TimeTracker} from './analytics/timeTracker';
-export {cacheLayoutDimensions, isTooltipSeen, tooltipDisplayConditions} from './screen/tooltips';
+export {cacheLayoutDimensions} from './screen/tooltips';
 export {setUserProps, themeName, watchForUserPropChanges} from './analytics/userProps';

@@ -1,12 +1,14 @@
 import type {NavigationProp} from '@react-navigation/native';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {store} from '#/store/store';
 import type {CoinItem} from '#/types/coins';
 import type {RouteParams} from '#/types/navigation';
 import {utils} from '#/utils';
 
 /** Whether the main portfolio holds a coin. */
-export const useIsInMainFolio = (id: number) => useAppSelector(() => id in utils.getActiveFolioCoins(true));
+export const useIsInMainFolio = (id: number) =>
+  useAppSelector(state => id in selectors.activeFolioCoins(state, true));
 
 type Navigation = Pick<NavigationProp<RouteParams>, 'navigate'>;
 type Coin = Pick<CoinItem, 'id'> & Partial<CoinItem>;

@@ -9,6 +9,7 @@ import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
 import type {IconName} from '#/icons/names';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
 import {font, type ThemeKey} from '#/theme/theme';
 import type {TextKey} from '#/translations';
@@ -58,7 +59,7 @@ function CommentSheet({
 }: SheetProps) {
   const {getColor, getStyle, lang} = useApp();
   const {height} = useWindowDimensions();
-  const ownId = useAppSelector(() => utils.getUserId());
+  const ownId = useAppSelector(selectors.userId);
   const [isReporting, setReporting] = useState(false);
   const [picked, setPicked] = useState<ClaimTopic | null>(null);
 

@@ -7,11 +7,11 @@ import {UserAvatar} from '#/components/people/UserAvatar';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import type {RequestEnd} from '#/store/requestEnds';
 import {styleTable} from '#/theme/styleTable';
 import {font, hex2rgba} from '#/theme/theme';
 import type {CommentItem} from '#/types/comments';
-import {utils} from '#/utils';
 import {Citation} from './Citation';
 import {SendButton} from './SendButton';
 import {emptyWriting, textIn, withEdited, withEnd, withSent, withText} from './writing';
@@ -65,7 +65,7 @@ export function CommentInput({
 }: CommentInputProps) {
   const {getColor, getStyle, lang} = useApp();
   const window = useWindowDimensions();
-  const picture = useAppSelector(() => utils.getUserAvatar());
+  const picture = useAppSelector(selectors.userAvatar);
   const field = useRef<QVInputHandle>(null);
   const [isSending, setSending] = useState(false);
   const [earnsPoints, setEarnsPoints] = useState(false);

@@ -54,9 +54,9 @@ export function CommentReactButton({inPicker = false, ...reacted}: Props) {
     else if (!inPicker) open({type: 'comment_react', value: {...reacted, isVisible: true}});
   };
   const like = () => {
-    const {interactions, selvar} = store.getState();
-    if (interactions.comment_reaction_fetching || selvar.selvar_comment_reaction_fetching) return;
-    const isRefused = isOldToReact(comment) || isOwnComment(comment) || moderates(reacted.selvar);
+    const state = store.getState();
+    if (state.interactions.comment_reaction_fetching || state.selvar.selvar_comment_reaction_fetching) return;
+    const isRefused = isOldToReact(comment) || isOwnComment(comment) || moderates(state, reacted.selvar);
     if (isRefused || !utils.loggedIn()) choose();
     else reactToComment(reacted, own ?? 'like', own !== null);
   };

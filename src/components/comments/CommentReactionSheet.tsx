@@ -34,7 +34,7 @@ export function CommentReactionSheet({isVisible, hideModal, ...reacted}: Props) 
   const kinds = useAppSelector(({app}) => app.init_response_data?.commentReactions) ?? [];
   const known =
     useAppSelector(({interactions}) => interactions.mod_reactions_by_comment[comment.id]) ?? nothing;
-  const isModerator = useAppSelector(() => moderates(selvar));
+  const isModerator = useAppSelector(state => moderates(state, selvar));
   const {counts, own} = useReactions(reactionTargetOf(reacted));
   const [marks, setMarks] = useState<ReactionSummary | null>(null);
   const [isTooLate, setTooLate] = useState(false);

@@ -4,10 +4,10 @@ import {valuesByKey} from '#/components/valuesByKey';
 import {isRTL} from '#/platform/drawing/layoutDirection';
 import {leadingEdge} from '#/platform/drawing/leadingEdge';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
 import {font, hex2rgba} from '#/theme/theme';
 import type {CommentItem} from '#/types/comments';
-import {utils} from '#/utils';
 import {LongTextWrapper} from './LongTextWrapper';
 
 type Props = {
@@ -26,7 +26,7 @@ const opened = valuesByKey<{isUncovered?: boolean; isUnfolded?: boolean}>();
 /** What a comment answers, and what it says. Comments of blocked users are covered. */
 export function CommentText({item, selvar, isShort, editing, onPressNickname, onPressCitation}: Props) {
   const {getColor, getStyle, lang} = useApp();
-  const isBlocked = useAppSelector(() => utils.isUserBlockedById(item.author.id));
+  const isBlocked = useAppSelector(state => selectors.isBlocked(state, item.author.id));
   const key = `${selvar ? 'post' : 'article'} ${item.id}`;
   const {isUncovered = false, isUnfolded = false} = opened.useValue(key) ?? {};
   const style = [getStyle(styles.text), leadingEdge()];

@@ -9,6 +9,7 @@ import {Icon} from '#/icons/Icon';
 import {keepsFocus} from '#/platform/drawing/textField';
 import {navigationRef} from '#/platform/exchange/navigation';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
 import {utils} from '#/utils';
 
@@ -25,7 +26,7 @@ type Props = {
 export function SendButton({isSending, isReady, earnsPoints, onSend}: Props) {
   const {getColor, getStyle, lang, open} = useApp();
   const say = useSpoken();
-  const isBanned = useAppSelector(() => utils.userBanned());
+  const isBanned = useAppSelector(selectors.isBanned);
   const icon = useRef<View>(null);
 
   const explainBan = () => {

@@ -1,6 +1,8 @@
 import {sendReaction} from '#/components/reactions/ownReaction';
 import type {ReactionTarget} from '#/components/reactions/reactionTargets';
 import {reportReaction} from '#/components/reactions/reportReaction';
+import {selectors} from '#/store/selectors';
+import type {RootState} from '#/store/store';
 import type {CommentItem} from '#/types/comments';
 import {utils} from '#/utils';
 import type {Commented} from './commented';
@@ -19,7 +21,7 @@ export const isOldToReact = ({date}: CommentItem) => date + DAY <= utils.current
 export const isOwnComment = ({author}: CommentItem) => author.id === utils.getUserId();
 
 /** Moderators set the counts of an article's comments; below posts they react like everybody. */
-export const moderates = (selvar: boolean) => !selvar && utils.isModerator();
+export const moderates = (state: RootState, selvar: boolean) => !selvar && selectors.isModerator(state);
 
 /** Gives the reaction, or takes it back. */
 export function reactToComment(reacted: ReactedComment, code: string, isTakenBack: boolean) {

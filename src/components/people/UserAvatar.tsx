@@ -3,6 +3,7 @@ import {Pressable, View, type StyleProp, type ViewStyle} from 'react-native';
 import Animated, {useAnimatedStyle, useSharedValue, withSequence, withTiming} from 'react-native-reanimated';
 import {Icon} from '#/icons/Icon';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {hex2rgba} from '#/theme/theme';
 import {utils} from '#/utils';
 import {QvBaseImage} from '../pictures/QvBaseImage';
@@ -44,7 +45,7 @@ export function UserAvatar({
   style,
 }: Props) {
   const {getColor} = useApp();
-  const isBlocked = useAppSelector(() => userId !== undefined && utils.isUserBlockedById(userId));
+  const isBlocked = useAppSelector(state => userId !== undefined && selectors.isBlocked(state, userId));
   const [showsCoin, setShowsCoin] = useState(false);
   const [wasTurned, setTurned] = useState(false);
   const [isTurning, setTurning] = useState(false);

@@ -1,14 +1,14 @@
 import {View} from 'react-native';
 import {Icon} from '#/icons/Icon';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
-import {utils} from '#/utils';
 import {useApp} from '../useApp';
 
 /** Marks a user who offers a paid service. */
 export function UserServiceTag() {
   const {getColor, getStyle} = useApp();
-  const isEnabled = useAppSelector(() => utils.userServicesEnabled());
+  const isEnabled = useAppSelector(selectors.userServicesEnabled);
   if (!isEnabled) return null;
   return (
     <View style={getStyle(styles.disc)}>

@@ -1,10 +1,10 @@
 import {memo, useRef} from 'react';
 import {Pressable, View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
 import {font, hex2rgba, type ThemeKey} from '#/theme/theme';
 import type {NamedUser} from '#/types/comments';
-import {utils} from '#/utils';
 import {QvBaseImage} from '../pictures/QvBaseImage';
 import {QVText} from '../text/QVText';
 import {useApp} from '../useApp';
@@ -88,7 +88,7 @@ type TagProps = {
 export function UserTopReactionTag({reactionCode, iconStyle, onPressReactionIcon}: TagProps) {
   const {lang} = useApp();
   const icon = useRef<View>(null);
-  const address = useAppSelector(() => utils.getCommentReactionURL(reactionCode));
+  const address = useAppSelector(state => selectors.commentReactionIcon(state, reactionCode));
   if (!address) return null;
   const press = () =>
     icon.current?.measure((_x, _y, width, height, pageX, pageY) =>

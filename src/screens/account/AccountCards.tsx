@@ -9,6 +9,7 @@ import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
 import {Icon} from '#/icons/Icon';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {TextKey} from '#/translations';
@@ -22,7 +23,7 @@ type Props = {edited: Edited; change: (part: Partial<Edited>) => void};
 /** Why the user is banned. */
 export function StatusCard({record: {profileStatus}}: {record: AuthPayload}) {
   const {getStyle, lang} = useApp();
-  const isBanned = useAppSelector(utils.userBanned);
+  const isBanned = useAppSelector(selectors.isBanned);
   if (!isBanned || !profileStatus?.title) return null;
   return (
     <ShadowContainer softShadow style={getStyle(styles.card)}>
@@ -41,8 +42,8 @@ const specFields = {main: 'mainSpecs', secondary: 'secondarySpecs'} as const;
 export function SpecsCard({edited, change}: Props) {
   const {getStyle, lang} = useApp();
   const navigation = useNavigation();
-  const main = useAppSelector(() => utils.getReadableSpecs(edited.mainSpecs).join(', '));
-  const secondary = useAppSelector(() => utils.getReadableSpecs(edited.secondarySpecs).join(', '));
+  const main = useAppSelector(state => selectors.specNames(state, edited.mainSpecs).join(', '));
+  const secondary = useAppSelector(state => selectors.specNames(state, edited.secondarySpecs).join(', '));
   const pick = (type: 'main' | 'secondary') =>
     navigation.navigate('UserSpecScreen', {
       type,

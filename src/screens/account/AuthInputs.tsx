@@ -4,10 +4,10 @@ import type {QVInputProps} from '#/components/input/inputProps';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {TextKey} from '#/translations';
-import {utils} from '#/utils';
 import {wrongFields, type AuthField} from './authFields';
 import type {Auth} from './useAuth';
 
@@ -47,8 +47,8 @@ export function AuthInputs({auth, names, onSubmit}: Props) {
   const {view, fields, focused, change, setFocused} = auth;
   const wrong: Partial<Record<AuthField, boolean>> = wrongFields(fields, view, focused);
   const offered: Partial<Record<AuthField, boolean>> = {
-    farmingReferral: useAppSelector(utils.shouldDisplayFarmingReferralInput),
-    promoCode: useAppSelector(utils.shouldDisplayPromocodeInput),
+    farmingReferral: useAppSelector(selectors.asksForReferral),
+    promoCode: useAppSelector(selectors.asksForPromoCode),
   };
   const isNew = view === 'registration';
   const hints: Partial<Record<AuthField, TextKey | false>> = {

@@ -9,6 +9,7 @@ import {useScreenView} from '#/components/useScreenView';
 import {AppConstants} from '#/constants/AppConstants';
 import {Icon} from '#/icons/Icon';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {ScreenProps} from '#/types/navigation';
@@ -30,7 +31,7 @@ export function AuthScreen(props: ScreenProps<'AuthScreen'>) {
   const say = useSpoken();
   const auth = useAuth(props);
   const {view, method} = auth;
-  const isDark = useAppSelector(utils.isDarkModeEnabled);
+  const isDark = useAppSelector(selectors.darkModeEnabled);
   const {promoted, from = ''} = props.route.params ?? {};
 
   const titles = {

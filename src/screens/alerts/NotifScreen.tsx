@@ -73,11 +73,10 @@ export function NotifScreen({route: {params}, navigation}: ScreenProps<'NotifScr
     if (subject.type !== 'global') {
       const openedWith =
         subject.type === 'folio' && item?.above
-          ? utils.convertCurrency({
-              value: item.above,
-              fromCurrency: item.currency ?? 'USD',
-              toCurrency: String(value),
-            })
+          ? utils.convertCurrency(
+              {value: item.above, fromCurrency: item.currency ?? 'USD', toCurrency: String(value)},
+              utils.getRates(),
+            )
           : undefined;
       return setChanged(chooseCurrency(subject, edited, String(value), openedWith));
     }

@@ -4,6 +4,7 @@ import type {SharedValue} from 'react-native-reanimated';
 import {ScrollableCategories} from '#/components/paging/ScrollableCategories';
 import {useSpoken} from '#/components/text/useSpoken';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import type {NewsTab} from '#/types/news';
 import {utils} from '#/utils';
 import {BOOKMARKS, FEED, LATEST_TAB, placeOf} from './newsLists';
@@ -28,11 +29,12 @@ export function NewsCategories({routes, position, goToPage, goToNewsSettings}: P
   const active = useAppSelector(({app}) => app.news_tab_key);
   const hasBookmarks = useAppSelector(({app}) => app.cached_bookmarks.length > 0);
   const [withIcons] = useState(utils.newsCtlgIconsEnabled);
+  const settingsIcon = useAppSelector(state => selectors.rubricIcon(state, SETTINGS));
 
   const titles = routes.map(({title}) => title);
   const look = withIcons
     ? {
-        tabs: [...routes.map(({icon}) => icon), utils.getRubricSvgIcon(SETTINGS)],
+        tabs: [...routes.map(({icon}) => icon), settingsIcon],
         labels: [...titles, say('settings')],
         customPressHandler: {verify: (index: number) => index === routes.length, handler: goToNewsSettings},
       }

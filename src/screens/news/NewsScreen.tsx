@@ -2,6 +2,7 @@ import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {useApp} from '#/components/useApp';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
 import {AnnouncementPopup} from './AnnouncementPopup';
@@ -17,8 +18,7 @@ export function NewsScreen({navigation}: ScreenProps<'News'>) {
   const active = useAppSelector(({app}) => app.news_tab_key);
   const hasPickedSources = useAppSelector(({app}) => app.sources_picked.length > 0);
   const hasMemes = useAppSelector(
-    ({app, lang: {locale}}) =>
-      Boolean(app.init_response_data) && utils.memesEnabled() && ['RU', 'EN'].includes(locale),
+    state => selectors.memesEnabled(state) && ['RU', 'EN'].includes(state.lang.locale),
   );
   useViewTimes(tabs, active);
 

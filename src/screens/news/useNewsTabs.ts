@@ -7,10 +7,11 @@ import {utils} from '#/utils';
 let made: {from: unknown[]; tabs: NewsTab[]} = {from: [], tabs: []};
 
 /** The rubrics' icons are unpacked for it, so it is made anew only when something that it depends on has changed. */
-function orderedTabs({app, lang, user}: RootState) {
+function orderedTabs(state: RootState) {
+  const {app, lang, user} = state;
   const from = [app.init_response_data, app.news_params, lang, user.auth_payload];
   if (from.some((part, index) => part !== made.from[index])) {
-    const tabs = utils.getOrderedNewsTabs();
+    const tabs = utils.newsTabs(state);
     made = {from, tabs: isEqual(tabs, made.tabs) ? made.tabs : tabs};
   }
   return made.tabs;

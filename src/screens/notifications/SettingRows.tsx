@@ -6,6 +6,7 @@ import {SeeAllHeader} from '#/components/paging/SeeAllHeader';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {settingsNotifParamsAction} from '#/store/slices/app';
 import {store} from '#/store/store';
 import {styleTable} from '#/theme/styleTable';
@@ -56,7 +57,7 @@ export function SwitchRow({setting, text, mark = '', isFirst = false}: SwitchPro
 /** The chosen topics, and the way to others. */
 export function TopicsRow({onPress}: {onPress: () => void}) {
   const {getStyle, lang} = useApp();
-  const topics = useAppSelector(({app}) => utils.rubricIds2Name(app.notif_params.topics));
+  const topics = useAppSelector(state => selectors.rubricNames(state, state.app.notif_params.topics));
   return (
     <Pressable role="button" onPress={onPress} style={[getStyle(styles.row), getStyle(styles.separated)]}>
       <View style={getStyle(styles.texts)}>

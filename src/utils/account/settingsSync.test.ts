@@ -1,6 +1,7 @@
 import {store} from '#/store/store';
 import type {ExportedSettings} from '#/types/settings';
-import {exportSettings, importSettings} from './settingsSync';
+import {exportSettings} from '../storeNow';
+import {importSettings} from './settingsSync';
 
 test('the account’s settings take the place of those here, as far as it has any', () => {
   const before = store.getState().app;

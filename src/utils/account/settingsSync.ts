@@ -11,8 +11,6 @@ const keys: readonly (keyof ExportedSettings)[] = AppConstants.exportedAppSettin
 export const exportedSettings = (record: Partial<ExportedSettings>): Partial<ExportedSettings> =>
   Object.fromEntries(keys.filter(key => record[key] != null).map(key => [key, record[key]]));
 
-export const exportSettings = () => exportedSettings(store.getState().app);
-
 const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value);
 
 /** Takes over an account's settings. They are kept for good, so one of another form would break every later start. */

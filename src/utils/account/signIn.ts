@@ -13,7 +13,7 @@ import {asyncDelay} from '#/platform/running/timing';
 import {authErrorAction, userReducerSetParam} from '#/store/slices/user';
 import {store} from '#/store/store';
 import type {AuthPayload} from '#/types/user';
-import {loggedIn} from './account';
+import {loggedIn} from '../storeNow';
 import {informUser} from '../texts/informUser';
 import {translate} from '../texts/translate';
 

@@ -3,9 +3,8 @@ import {analyticsServices} from '#/platform/analytics/services';
 import type {Properties} from '#/platform/analytics/service';
 import {analyticsUpdateAction} from '#/store/slices/analytics';
 import {store} from '#/store/store';
-import {getVariant, getViewInterval, isDebugLoggingEnabled, NO_VIEW} from './analyticsNames';
-import {getLang} from '../texts/languages';
-import {loggedIn} from '../account/account';
+import {getLang, getVariant, isDebugLoggingEnabled, loggedIn} from '../storeNow';
+import {getViewInterval, NO_VIEW} from './analyticsNames';
 
 const {metrica, first, second} = analyticsServices;
 

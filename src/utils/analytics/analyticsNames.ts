@@ -1,6 +1,3 @@
-import {getPlatform} from '#/platform/device/device';
-import {store} from '#/store/store';
-
 const screens: Record<string, string> = {
   News: 'News',
   Settings: 'Settings',
@@ -63,18 +60,3 @@ export const getViewInterval = (milliseconds: number) =>
 
 /** The name of a route in analytics events. */
 export const appScreen2Analytics = (route: string) => (Object.hasOwn(screens, route) ? screens[route] : '');
-
-const app = () => store.getState().app;
-
-/** Which variant of a text the server gave this device. */
-export const getVariant = (key: string) => app().init_response_data?.appDictIds?.[key] ?? '';
-
-/** The device's name for the analytics; those of iPhones end in "A". */
-export function getAnalyticsDeviceToken() {
-  const {device_token} = app();
-  if (!device_token) return '';
-  return getPlatform() === 'ios' ? `${device_token}A` : device_token;
-}
-
-export const isMigrated = () => app().is_migrated ?? false;
-export const isDebugLoggingEnabled = () => app().analytics_button ?? false;

@@ -7,13 +7,10 @@ import type {Properties} from '#/platform/analytics/service';
 import {getPlatform} from '#/platform/device/device';
 import {isRTL} from '#/platform/drawing/layoutDirection';
 import {notificationsAllowed} from '#/platform/exchange/notifications';
+import {selectors} from '#/store/selectors';
 import {store, type RootState} from '#/store/store';
-import {getReadableSpecs, getUserId, getUserParams, loggedIn} from '../account/account';
+import {getAnalyticsDeviceToken, getLang, isDebugLoggingEnabled, loggedIn} from '../storeNow';
 import {analyticsLogger} from './analytics';
-import {getAnalyticsDeviceToken, isDebugLoggingEnabled} from './analyticsNames';
-import {getActiveFolioCoins, getFolioCount} from '../portfolio/folio';
-import {getLang} from '../texts/languages';
-import {isNewsPreviewEnabled} from '../news/newsTabs';
 
 dayjs.extend(dayOfYear);
 dayjs.extend(weekOfYear);
@@ -39,12 +36,13 @@ function cohort(createdAt?: string) {
 
 type Raw = Record<string, string | number | boolean | null | undefined>;
 
-function storeProperties({app, alerts}: RootState): Raw {
+function storeProperties(state: RootState): Raw {
+  const {app, alerts} = state;
   const {style_params, notif_params} = app;
-  const user = getUserParams();
+  const user = selectors.userRecord(state);
   const {base = -1, additional = []} = user.specializations ?? {};
   return {
-    QtPortfolio: getFolioCount(),
+    QtPortfolio: selectors.folioCount(state),
     RTL_mode: String(isRTL()),
     LtTheme: themeName(style_params),
     LtExtendedNews: style_params.is_large_cards ?? false,
@@ -53,17 +51,17 @@ function storeProperties({app, alerts}: RootState): Raw {
     MainScreen: mainScreens[style_params.main_screen],
     DoNotDisturb: false, // the app has no such setting any more
     QtFixedCoins: app.pinned_coins.length,
-    QtPortfolioCoins: Object.keys(getActiveFolioCoins()).length,
+    QtPortfolioCoins: Object.keys(selectors.activeFolioCoins(state)).length,
     QtAlerts: Object.values(alerts.by_coin_payload).reduce((sum, list) => sum + list.length, 0),
     ...cohort(app.init_response_data?.device?.createdAt),
-    User_ID: String(getUserId()),
+    User_ID: String(selectors.userId(state)),
     NewsNotifications_BreakingNews: notif_params.editors_choice ?? true,
     NewsNotifications_TopNews: notif_params.main_news ?? false,
     CommentNotifications_Reply: notif_params.replyComment ?? true,
     CommentNotifications_Mention: notif_params.mentionedComment ?? true,
-    Display_GPT_Summary: isNewsPreviewEnabled(),
-    Main_Specialisation: getReadableSpecs([base]).join(),
-    Secondary_Specialisation: getReadableSpecs(additional).join(),
+    Display_GPT_Summary: selectors.newsPreviewEnabled(state),
+    Main_Specialisation: selectors.specNames(state, [base]).join(),
+    Secondary_Specialisation: selectors.specNames(state, additional).join(),
     FavoriteCoin: user.favoriteCoin?.symbol,
     Services: Object.keys(user.service ?? {}).length ? 1 : 0,
     Services_Requests_Count: user.serviceOrdersCount ?? 0,

@@ -36,13 +36,19 @@ test.each([
   ['unknown', 1, true, never],
 ])('the redirect "%s" on start %d, forced: %p', (key, app_start_counter, force, result) => {
   const app = {app_start_counter, init_response_data: {schedule_app_display: schedule}};
-  expect(checkRedirect(key, now - 2 * DAY, force, app as never, now)).toEqual(result);
+  expect(checkRedirect(app as never, {key, since: now - 2 * DAY, force}, now)).toEqual(result);
 });
 
 test('a redirect after days waits for its second, and for the start data', () => {
   const app = {app_start_counter: 1, init_response_data: {schedule_app_display: schedule}};
-  expect(checkRedirect('twoDays', now - 2 * DAY + 1, false, app as never, now)).toEqual(never);
-  expect(checkRedirect('twoDays', 0, true, {app_start_counter: 0, init_response_data: null}, now)).toEqual(
+  expect(checkRedirect(app as never, {key: 'twoDays', since: now - 2 * DAY + 1, force: false}, now)).toEqual(
     never,
   );
+  expect(
+    checkRedirect(
+      {app_start_counter: 0, init_response_data: null},
+      {key: 'twoDays', since: 0, force: true},
+      now,
+    ),
+  ).toEqual(never);
 });

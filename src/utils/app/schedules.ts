@@ -1,5 +1,5 @@
 import {runAfter} from '#/platform/running/timers';
-import {store, type RootState} from '#/store/store';
+import type {RootState} from '#/store/store';
 import {currentSeconds} from '../texts/dates';
 
 const DAY = 86400;
@@ -8,11 +8,9 @@ type AppState = RootState['app'];
 type RatingState = Pick<AppState, 'store_rated' | 'rate_seen' | 'app_start_counter'>;
 type ScheduleState = Pick<AppState, 'init_response_data' | 'app_start_counter'>;
 
-const appState = (): AppState => store.getState().app;
-
 /** Whether to ask for a rating: after 15 starts, and again 14 days after the last time. */
 export function shouldAskToRate(
-  {store_rated, rate_seen, app_start_counter}: RatingState = appState(),
+  {store_rated, rate_seen, app_start_counter}: RatingState,
   now = currentSeconds(),
 ): boolean {
   if (store_rated) return false;
@@ -21,10 +19,8 @@ export function shouldAskToRate(
 
 /** Whether the server's schedule sends the user to a promotion on this start, and whether at once. */
 export function checkRedirect(
-  key = '',
-  since = 0,
-  force = false,
-  {init_response_data, app_start_counter}: ScheduleState = appState(),
+  {init_response_data, app_start_counter}: ScheduleState,
+  {key, since, force}: {key: string; since: number; force: boolean},
   now = currentSeconds(),
 ) {
   const rule = init_response_data?.schedule_app_display?.[key];

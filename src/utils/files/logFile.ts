@@ -3,9 +3,8 @@ import {deviceFacts} from '#/platform/device/deviceFacts';
 import {getVersion, isDebug} from '#/platform/device/build';
 import {store} from '#/store/store';
 import type {ApiResponse, SentRequest} from '#/types/api';
-import {getAnalyticsDeviceToken} from '../analytics/analyticsNames';
+import {getAnalyticsDeviceToken, getLang} from '../storeNow';
 import {toBase64} from './base64';
-import {getLang} from '../texts/languages';
 import {maskSecrets} from '../account/mask';
 import {safeExec} from '../app/safeExec';
 

@@ -5,7 +5,7 @@ import {preloadPicture} from '#/platform/drawing/preloadPicture';
 import {documents} from '#/platform/storage/documents';
 import type {FullNewsItem, LatestNews} from '#/types/news';
 import {safeExec} from '../app/safeExec';
-import {getApiUrl} from '../app/server';
+import {getApiUrl} from '../storeNow';
 import {currentSeconds} from '../texts/dates';
 import {
   cachedNewsExists,

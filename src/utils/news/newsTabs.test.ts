@@ -3,13 +3,8 @@ import {langSetAction} from '#/store/slices/lang';
 import {authSuccessAction} from '#/store/slices/user';
 import {store} from '#/store/store';
 import type {NewsItem} from '#/types/news';
-import {
-  getOrderedNewsTabs,
-  getRubricSvgIcon,
-  injectHeaderIcon,
-  rubricIds2Name,
-  setCachedReactions,
-} from './newsTabs';
+import {getOrderedNewsTabs, getRubricSvgIcon, rubricIds2Name} from '../storeNow';
+import {injectHeaderIcon, setCachedReactions} from './newsTabs';
 
 const rubric = (id: number, name: string) => ({id, name, nameEn: `${name} (en)`});
 const svg = '<svg><text>Ünï</text></svg>';

@@ -1,48 +1,34 @@
-import {getLangForApi} from '#/client/requestParts';
-import {transformRubrics} from '#/client/serverData';
 import {reactionsByArticleSetAction} from '#/store/slices/interactions';
-import {store} from '#/store/store';
+import {selectors} from '#/store/selectors';
+import {store, type RootState} from '#/store/store';
 import type {ReactionSummary} from '#/types/comments';
 import type {NewsItem, NewsTab} from '#/types/news';
-import {loggedIn} from '../account/account';
 import {uniqueById} from '../numbers/lists';
+import type {TextKey} from '#/translations';
 import {translate} from '../texts/translate';
 
 const HOT = 0;
 const DISCUSSED = -4;
 
-const app = () => store.getState().app;
-const rubrics = () => transformRubrics(app().init_response_data?.rubrics);
-
-/** The drawing of a rubric's icon as the server sent it; empty without one. */
-export function getRubricSvgIcon(key: number): string {
-  try {
-    const picture = app().init_response_data?.rubricsLogo?.[key] ?? '';
-    const bytes = Uint8Array.from(atob(picture.split('base64,')[1]), character => character.charCodeAt(0));
-    return new TextDecoder().decode(bytes);
-  } catch {
-    return '';
-  }
-}
-
 const guestTabs = {tab_order: [] as number[], excluded_tabs: [] as number[]};
 
 /** Every tab in the built-in order. */
-function allTabs(): NewsTab[] {
+function allTabs(state: RootState): NewsTab[] {
   const tab = (key: number, title: string, nameEn: string, logo?: number): NewsTab => ({
     key,
     title,
     nameEn,
-    icon: logo === undefined ? '' : getRubricSvgIcon(logo),
+    icon: logo === undefined ? '' : selectors.rubricIcon(state, logo),
   });
-  const hasDiscussed = ['ru', 'en'].includes(getLangForApi());
+  const text = (key: TextKey) => translate(key, state.lang);
+  const hasDiscussed = ['RU', 'EN'].includes(state.lang.locale || 'EN');
   return [
-    tab(-4000, translate('bookmarks.title'), 'Bookmarks'),
-    tab(-1000, translate('userSources.title'), 'My feed', -3),
-    tab(-5000, translate('news.latest'), 'Latest news', -1),
-    tab(HOT, translate('news.main'), 'Hot news', HOT),
-    ...(hasDiscussed ? [tab(DISCUSSED, translate('news.discussed'), 'Most Discussed', DISCUSSED)] : []),
-    ...rubrics().map(({id, name, nameEn}) => tab(id, name, nameEn, id)),
+    tab(-4000, text('bookmarks.title'), 'Bookmarks'),
+    tab(-1000, text('userSources.title'), 'My feed', -3),
+    tab(-5000, text('news.latest'), 'Latest news', -1),
+    tab(HOT, text('news.main'), 'Hot news', HOT),
+    ...(hasDiscussed ? [tab(DISCUSSED, text('news.discussed'), 'Most Discussed', DISCUSSED)] : []),
+    ...selectors.rubrics(state).map(({id, name, nameEn}) => tab(id, name, nameEn, id)),
   ];
 }
 
@@ -52,29 +38,19 @@ function rankOf(key: number, order: number[]) {
   return isLate ? 2 : order.indexOf(key);
 }
 
-/** The tabs of the news screen in the user's order, without the hidden ones; guests see all. */
-export function getOrderedNewsTabs({
-  useExclude = true,
-  customTabOrder,
-}: {useExclude?: boolean; customTabOrder?: number[]} = {}): NewsTab[] {
-  const {tab_order, excluded_tabs} = loggedIn() ? app().news_params : guestTabs;
+/** The tabs of the news screen in the user's order, without the hidden ones; guests see all. A new list each time. */
+export function newsTabs(
+  state: RootState,
+  {useExclude = true, customTabOrder}: {useExclude?: boolean; customTabOrder?: number[]} = {},
+): NewsTab[] {
+  const {tab_order, excluded_tabs} = selectors.isSignedIn(state) ? state.app.news_params : guestTabs;
   const order = customTabOrder ?? tab_order;
-  const shown = allTabs().filter(({key}) => !useExclude || !excluded_tabs.includes(key));
+  const shown = allTabs(state).filter(({key}) => !useExclude || !excluded_tabs.includes(key));
   return uniqueById(
     shown.sort((a, b) => rankOf(a.key, order) - rankOf(b.key, order)),
     ({key}) => key,
   );
 }
-
-/** The names of rubrics, in alphabetical order. */
-export const rubricIds2Name = (ids: (number | string)[] = [], english = false) =>
-  ids
-    .map(id => {
-      const rubric = rubrics().find(each => String(each.id) === String(id));
-      return (english ? rubric?.nameEn : rubric?.name) ?? '';
-    })
-    .sort()
-    .join(', ');
 
 type Marks = Partial<Pick<NewsItem, 'title' | 'inMain' | 'hasPoll' | 'isPopular' | 'wasNotification'>>;
 
@@ -87,8 +63,6 @@ export function injectHeaderIcon({hasPoll, wasNotification, inMain, isPopular, .
   if (inMain) return `🔥 ${title}`;
   return isPopular ? `🔝 ${title}` : title;
 }
-
-export const isNewsPreviewEnabled = () => Boolean(app().news_preview);
 
 /** The reaction counts of articles, and of those that they are related to, by article id. */
 export function reactionsPicker(articles: NewsItem[]): Record<number, ReactionSummary> {

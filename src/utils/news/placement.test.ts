@@ -3,7 +3,7 @@ import {pollsSuccessAction} from '#/store/slices/polls';
 import {store} from '#/store/store';
 import type {MemeItem} from '#/types/memes';
 import type {AdItem, NewsListItem, NewsPage} from '#/types/news';
-import {getNewsPostAds, injectAdsAndPolls, injectAdsToMemes, makeAdsHtml} from './placement';
+import {getNewsPostAds, injectAdsAndPolls, injectAdsToMemes, makeAdsHtml} from '../storeNow';
 
 const page = (length: number): NewsPage => ({
   items: Array.from({length}, (_, index) => ({id: index + 1}) as NewsListItem),

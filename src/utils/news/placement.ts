@@ -1,5 +1,6 @@
 import isEqual from 'fast-deep-equal';
-import {store} from '#/store/store';
+import {selectors} from '#/store/selectors';
+import type {RootState} from '#/store/store';
 import type {AdItem, NewsListItem, NewsLists, NewsPage, PlacedAd, PollCard} from '#/types/news';
 import type {MemeItem} from '#/types/memes';
 import type {PollItem} from '#/types/polls';
@@ -10,11 +11,6 @@ const HOT = 0;
 const PERSONAL = -1000;
 /** Lists up to this length get other ads at each placement. */
 const SHORT_LIST = 30;
-
-export const getAds = () => store.getState().news.ads_payload ?? {};
-export const getPolls = (): PollItem[] => store.getState().polls.polls_payload ?? [];
-/** The poll that the promotion shows. */
-export const getBannerPoll = () => getPolls().at(0);
 
 const pickOne = <T>(list: T[]): T | undefined => list[Math.floor(Math.random() * list.length)];
 
@@ -79,9 +75,9 @@ function withItems(page: NewsPage, items: NewsListItem[]): NewsPage {
 }
 
 /** The lists with the current polls and ads in their places; `reuse` keeps the ads that were placed before. */
-export function injectAdsAndPolls(lists: NewsLists, reuse = false): NewsLists {
-  const polls = getPolls();
-  const {items: ads = []} = getAds();
+export function injectAdsAndPolls(state: RootState, lists: NewsLists, reuse = false): NewsLists {
+  const polls = selectors.polls(state);
+  const {items: ads = []} = selectors.ads(state);
   const entries = Object.entries(lists)
     .filter(([, page]) => page)
     .map(([key, page]) => {
@@ -96,8 +92,8 @@ export function injectAdsAndPolls(lists: NewsLists, reuse = false): NewsLists {
 type MemeEntry = MemeItem | PlacedAd;
 
 /** The memes with ads in their places. */
-export function injectAdsToMemes<T extends {memes?: MemeEntry[]}>(page: T): T {
-  const ads = (getAds().items ?? []).filter(({memesPlaces}) => memesPlaces?.length);
+export function injectAdsToMemes<T extends {memes?: MemeEntry[]}>(state: RootState, page: T): T {
+  const ads = (selectors.ads(state).items ?? []).filter(({memesPlaces}) => memesPlaces?.length);
   if (!ads.length || !page.memes) return page;
   const memes = page.memes
     .filter(meme => !('type' in meme))
@@ -110,8 +106,8 @@ export function injectAdsToMemes<T extends {memes?: MemeEntry[]}>(page: T): T {
 }
 
 /** Up to three ads for inside an article of a rubric. */
-export function getNewsPostAds(rubricId: number) {
-  const {items: ads = []} = getAds();
+export function getNewsPostAds(state: RootState, rubricId: number) {
+  const {items: ads = []} = selectors.ads(state);
   return [1, 2, 3].flatMap(() => {
     const ad = pickOne(ads);
     const place = ad?.places?.find(each => each.rubricId === rubricId);
@@ -123,8 +119,8 @@ const message = (event: string, more: object) =>
   escapeHtml(`window.ReactNativeWebView.postMessage(${JSON.stringify(JSON.stringify({event, ...more}))})`);
 
 /** The same as HTML, each to take the place of the paragraph that it names. */
-export const makeAdsHtml = (rubricId: number) =>
-  getNewsPostAds(rubricId).map(({placeId, paragraph, title, image, link}) => ({
+export const makeAdsHtml = (state: RootState, rubricId: number) =>
+  getNewsPostAds(state, rubricId).map(({placeId, paragraph, title, image, link}) => ({
     place_id: placeId,
     paragraph,
     markup:

@@ -1,28 +1,12 @@
-import {fromUsd, ratesOf, signOf, toUsd, type Rates} from '#/model/currencies';
-import {store} from '#/store/store';
+import {fromUsd, toUsd, type Rates} from '#/model/currencies';
 import {lightTheme} from '#/theme/theme';
 import type {AlertLevels} from '#/types/alerts';
-import type {CurrencyItem} from '#/types/coins';
-import {oncePer} from '../app/oncePer';
 import {toPlainDecimal} from './plainDecimal';
-
-const ratesIn = oncePer(ratesOf);
-
-const noCurrencies: CurrencyItem[] = [];
-
-/** The currencies with their rates: the latest list, or the one of the start data. */
-export function getCurrencies(): CurrencyItem[] {
-  const {coins, app} = store.getState();
-  return coins.currencies_payload?.items ?? app.init_response_data?.currencies ?? noCurrencies;
-}
-
-/** What one unit of each currency is worth in US dollars. */
-export const getRates = (): Rates => ratesIn(getCurrencies());
 
 type Conversion = {value: number; fromCurrency: string; toCurrency: string};
 
 /** An amount in another currency; 0 when one of the two has no rate. */
-export const convertCurrency = ({value, fromCurrency, toCurrency}: Conversion, rates = getRates()) =>
+export const convertCurrency = ({value, fromCurrency, toCurrency}: Conversion, rates: Rates) =>
   fromUsd(toUsd(value, fromCurrency, rates), toCurrency, rates);
 
 type Alert = Partial<AlertLevels> & Pick<AlertLevels, 'currency'> & {active: boolean};
@@ -30,7 +14,7 @@ type Alert = Partial<AlertLevels> & Pick<AlertLevels, 'currency'> & {active: boo
 /** The levels of the active alerts as prices in the display currency, each once; a chart draws a line at each. */
 export function getCoinNotifValues(
   {notifs, sortModalCurrency}: {notifs: Alert[]; sortModalCurrency: string},
-  rates = getRates(),
+  rates: Rates,
 ): number[] {
   const levels = notifs
     .filter(({active}) => active)
@@ -41,10 +25,6 @@ export function getCoinNotifValues(
     );
   return [...new Set(levels)].filter(level => level > 0);
 }
-
-/** The symbol of a currency. Components select the currencies and ask `signOf`. */
-export const getCurrencySign = (currency: string) =>
-  signOf(store.getState().app.init_response_data?.currencies, currency);
 
 export const isFiatCurrency = (currency = '') => !['BTC', 'ETH', '₿'].includes(currency.toUpperCase());
 

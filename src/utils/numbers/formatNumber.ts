@@ -1,4 +1,4 @@
-import {getLang} from '../texts/languages';
+import {getLang} from '../storeNow';
 import {toPlainDecimal} from './plainDecimal';
 
 export type NumberFormat = {

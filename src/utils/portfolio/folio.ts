@@ -1,70 +1,42 @@
 import {AppConstants} from '#/constants/AppConstants';
 import {fromUsd, toUsd} from '#/model/currencies';
-import {sameId} from '#/model/ids';
 import {folioLegend} from '#/model/legend';
 import {computedCoins} from '#/model/profit';
+import {selectors} from '#/store/selectors';
 import {folioSetActiveAction} from '#/store/slices/app';
-import {store} from '#/store/store';
-import type {Folio, FolioCoins, FolioId, FolioSort} from '#/types/folio';
-import {getRates} from '../numbers/currencies';
+import {store, type RootState} from '#/store/store';
 import type {TextKey} from '#/translations';
-import {translate} from '../texts/translate';
+import type {Folio} from '#/types/folio';
 
-// The portfolio model's figures for what the store holds.
-
-const app = () => store.getState().app;
-const findFolio = (id: FolioId | null | undefined) => app().folio_all.find(folio => sameId(folio.id, id));
-const mainFolio = () => app().folio_all.find(({main}) => main);
+type Conversion = {value: number; currency: string; fromCurrency?: string};
 
 /** US dollars to a currency or, from any other, a currency to US dollars. */
-export const currencyConverter = ({
-  value,
-  currency,
-  fromCurrency,
-}: {
-  value: number;
-  currency: string;
-  fromCurrency?: string;
-}) => (fromCurrency === 'USD' ? fromUsd(value, currency, getRates()) : toUsd(value, currency, getRates()));
-
-export const getMainFolioId = () => (app().folio_all.length ? mainFolio()?.id : -1);
+export const currencyConverter = (state: RootState, {value, currency, fromCurrency}: Conversion) =>
+  (fromCurrency === 'USD' ? fromUsd : toUsd)(value, currency, selectors.rates(state));
 
 export function setActiveMainFolio() {
-  const id = mainFolio()?.id;
+  const id = store.getState().app.folio_all.find(({main}) => main)?.id;
   if (id) store.dispatch(folioSetActiveAction(id));
 }
 
-const noCoins: FolioCoins = {};
-
-/** The coins of the shown portfolio or of the main one; of the first when there is no such portfolio. */
-export const getActiveFolioCoins = (main = false): FolioCoins =>
-  ((main ? mainFolio() : findFolio(app().folio_active_id)) ?? app().folio_all.at(0))?.folio_coins ?? noCoins;
-
-export function getActiveFolioSort(main = false, id?: FolioId): FolioSort {
-  const folioId = id ?? (main ? mainFolio()?.id : app().folio_active_id);
-  return app().folio_active_sort[String(folioId)] ?? AppConstants.folioBaseSort;
-}
-export const getSortByFolio = (id: FolioId) => ({active_sort: getActiveFolioSort(false, id)});
-
-export function getSortPeriodString(period: string) {
+/** The text of a period by which a portfolio shows its profit. */
+export function getSortPeriodString(period: string, lang: (key: TextKey) => string) {
   const option = AppConstants.folioPeriodOptions.find(({name}) => name === period);
-  return option ? translate(option.localized as TextKey) : '';
+  return option ? lang(option.localized as TextKey) : '';
 }
 
-export const folioId2name = (id: FolioId) => findFolio(id)?.name ?? '';
-export const folioId2Index = (id: FolioId) => app().folio_all.findIndex(folio => sameId(folio.id, id));
-export const getFolioCount = () => app().folio_all.length;
 export const folioList2Id = (list: Folio[] = []) => list.map(({id}) => id);
 
 /** The figures of every coin of a portfolio, in its own currency. */
-export const calcAllFolioCoins = (folio: Folio) =>
+export const calcAllFolioCoins = (state: RootState, folio: Folio) =>
   computedCoins(
     folio,
-    store.getState().portfolio.info_payload,
-    getActiveFolioSort(false, folio.id).sort_modal_currency,
-    getRates(),
+    state.portfolio.info_payload,
+    selectors.folioSort(state, folio.id).sort_modal_currency,
+    selectors.rates(state),
   );
 
-export const calcMultipleFolios = () => app().folio_all.map(calcAllFolioCoins);
-export const calcFolioLegends = () =>
-  calcMultipleFolios().map(coins => folioLegend(coins, AppConstants.colorArray));
+export const calcMultipleFolios = (state: RootState) =>
+  state.app.folio_all.map(folio => calcAllFolioCoins(state, folio));
+export const calcFolioLegends = (state: RootState) =>
+  calcMultipleFolios(state).map(coins => folioLegend(coins, AppConstants.colorArray));

@@ -3,7 +3,8 @@ import {windowSize} from '#/platform/device/device';
 import {appReducerMassImport, setTooltipSeenAction} from '#/store/slices/app';
 import {store} from '#/store/store';
 import type {Folio} from '#/types/folio';
-import {cacheLayoutDimensions, isTooltipSeen, tooltipDisplayConditions} from './tooltips';
+import {isTooltipSeen, tooltipDisplayConditions} from '../storeNow';
+import {cacheLayoutDimensions} from './tooltips';
 
 jest.mock('#/platform/drawing/afterTransition', () => ({afterTransition: (step: () => void) => step()}));
 

@@ -5,7 +5,7 @@ import type {LangCode} from '#/types/lang';
 import {restartApp} from '../app/restart';
 import {setDateLocale} from './dates';
 import {getApiDictionary} from './dictionary';
-import {getSupportedLangs} from './languages';
+import {getSupportedLangs} from '../storeNow';
 
 /** Written from right to left, whether or not the server's list of languages is there yet. */
 const knownRTL = ['AR', 'FA', 'HE', 'UR'];

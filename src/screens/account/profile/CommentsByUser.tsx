@@ -14,6 +14,7 @@ import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
 import {leadingEdge} from '#/platform/drawing/leadingEdge';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {MainReaction, PublicUserProfile, UserComment} from '#/types/comments';
@@ -24,7 +25,7 @@ import {useShownProfile, type CommentKind} from './useProfile';
 export function CommentsByUser() {
   const {getStyle, lang} = useApp();
   const {data, commentKind, setCommentKind, comments} = useShownProfile();
-  const hasPosts = useAppSelector(() => utils.selvarEnabled());
+  const hasPosts = useAppSelector(selectors.selvarEnabled);
   const {list, rows, loading, hasFailed, hasMore} = comments;
   const labels = {news: lang('news.title'), selvar: lang('selvar.title')};
   const kinds: CommentKind[] = hasPosts ? ['news', 'selvar'] : ['news'];

@@ -2,7 +2,7 @@ import {ScrollView, StyleSheet} from 'react-native';
 import {NoResults} from '#/components/loaders/NoResults';
 import {useApp} from '#/components/useApp';
 import {useAppSelector} from '#/store/hooks';
-import {utils} from '#/utils';
+import {selectors} from '#/store/selectors';
 import {CommentsByUser} from './CommentsByUser';
 import {UserProfile} from './UserProfile';
 import {UserServicesList} from './UserServicesList';
@@ -20,7 +20,7 @@ function PersonalInfo() {
 /** The page for the user's posts, which come with the posts platform. */
 function SelvarPostsByUser() {
   const {lang} = useApp();
-  const isSignedIn = useAppSelector(() => utils.loggedIn());
+  const isSignedIn = useAppSelector(selectors.isSignedIn);
   return <NoResults text={lang(isSignedIn ? 'common.comingSoon' : 'selvar.postsAuth')} />;
 }
 

@@ -11,6 +11,7 @@ import {ScrollableCategories} from '#/components/paging/ScrollableCategories';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {selvarDoBlacklistRequestAction} from '#/store/slices/selvar';
 import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
@@ -27,8 +28,8 @@ export function UserInfoScreen({navigation, route}: ScreenProps<'UserInfoScreen'
   const profile = useProfile(id);
   const {data, commentKind, comments, hasFailed, isSelf, requestData} = profile;
   const isConnected = useAppSelector(({offline}) => offline.isConnected);
-  const isBlocked = useAppSelector(() => utils.isUserBlockedById(id));
-  const hasPosts = useAppSelector(() => utils.selvarEnabled());
+  const isBlocked = useAppSelector(state => selectors.isBlocked(state, id));
+  const hasPosts = useAppSelector(selectors.selvarEnabled);
   const [isAsking, setAsking] = useState(false);
   /** What is asked about: an answer that comes meanwhile must not turn the question around under the finger. */
   const [action, setAction] = useState<1 | -1>(1);

@@ -6,6 +6,7 @@ import {UserRating} from '#/components/people/UserRating';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {PublicUserProfile} from '#/types/comments';
@@ -22,9 +23,9 @@ type Props = {data: PublicUserProfile; isSelf: boolean; toServices: () => void};
 /** Everything that a user tells about himself, and that others have made of him. */
 export function UserProfile({data, isSelf, toServices}: Props) {
   const {getStyle, lang} = useApp();
-  const isSignedIn = useAppSelector(() => utils.loggedIn());
-  const hasPosts = useAppSelector(() => utils.selvarEnabled());
-  const hasServices = useAppSelector(() => utils.userServicesEnabled());
+  const isSignedIn = useAppSelector(selectors.isSignedIn);
+  const hasPosts = useAppSelector(selectors.selvarEnabled);
+  const hasServices = useAppSelector(selectors.userServicesEnabled);
   const {id, nickname, image, favoriteCoin, rating, service, socialLink, about} = data;
   const {selvarNumPosts, selvarNumFollowers, selvarNumFollowing} = data;
   const reactionCount = data.reactionCount ?? {};
@@ -92,8 +93,10 @@ export function UserProfile({data, isSelf, toServices}: Props) {
 /** The fields of work. */
 function Specializations({data: {specializations}}: Pick<Props, 'data'>) {
   const {lang} = useApp();
-  const main = useAppSelector(() => utils.getReadableSpecs([specializations?.base ?? 0]).join(', '));
-  const secondary = useAppSelector(() => utils.getReadableSpecs(specializations?.additional).join(', '));
+  const main = useAppSelector(state => selectors.specNames(state, [specializations?.base ?? 0]).join(', '));
+  const secondary = useAppSelector(state =>
+    selectors.specNames(state, specializations?.additional).join(', '),
+  );
   if (!main && !secondary)
     return (
       <Block title={lang('user.spec')}>

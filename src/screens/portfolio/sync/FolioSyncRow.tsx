@@ -1,15 +1,15 @@
 import {useState} from 'react';
 import {Pressable, View} from 'react-native';
 import {Checkbox} from '#/components/controls/Checkbox';
-import {coinsOf, sortOf} from '#/components/portfolio/useFolio';
+import {coinsOf} from '#/components/portfolio/useFolio';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {Folio, FolioId} from '#/types/folio';
-import {utils} from '#/utils';
 import {getFolioSyncStats} from './syncChoice';
 
 type Props = {
@@ -23,7 +23,9 @@ type Props = {
 export function FolioSyncRow({type, item, checked, onCheck}: Props) {
   const {getColor, getStyle, lang} = useApp();
   const coins = useAppSelector(state => coinsOf(state, item));
-  const sign = useAppSelector(state => utils.getCurrencySign(sortOf(state, item.id).sort_modal_currency));
+  const sign = useAppSelector(state =>
+    selectors.currencySign(state, selectors.folioSort(state, item.id).sort_modal_currency),
+  );
   const [isOpen, setOpen] = useState(false);
   const stats = getFolioSyncStats({folio: item, coins, sign, lang});
   const check = () => onCheck(item.id);

@@ -41,7 +41,7 @@ type Props = {
 
 /** One portfolio: its name, its summary and its coins. */
 export function FolioPage({id, index, openDialog, onDrag, onPull, navigation}: Props) {
-  const {getColor, getStyle} = useApp();
+  const {getColor, getStyle, lang} = useApp();
   const dispatch = useAppDispatch();
   const {folio, sort, coins, currencySymbol, isETH} = useFolio(id);
   const customOrder = useAppSelector(({app}) => app.folio_custom_order);
@@ -101,7 +101,7 @@ export function FolioPage({id, index, openDialog, onDrag, onPull, navigation}: P
         totals={folioTotals(coins, period)}
         legend={folioLegend(coins, AppConstants.colorArray)}
         isCollapsed={isCollapsed}
-        timePeriod={utils.getSortPeriodString(period)}
+        timePeriod={utils.getSortPeriodString(period, lang)}
         currencySymbol={currencySymbol}
         isETH={isETH}
         onCollapse={collapse}

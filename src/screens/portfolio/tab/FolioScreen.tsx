@@ -7,9 +7,9 @@ import {NoInternet} from '#/components/loaders/NoInternet';
 import {useFolio} from '#/components/portfolio/useFolio';
 import {useApp} from '#/components/useApp';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
 import type {ScreenProps} from '#/types/navigation';
-import {utils} from '#/utils';
 import {FolioDialogs, type FolioDialog} from './FolioDialogs';
 import {FolioPages} from './FolioPages';
 import {useFolioView} from './folioReports';
@@ -35,7 +35,9 @@ export function FolioScreen({navigation}: Props) {
 function Portfolios({navigation}: Pick<Props, 'navigation'>) {
   const {lang} = useApp();
   const hasFolios = useAppSelector(({app}) => app.folio_all.length > 0);
-  const hasFailed = useAppSelector(({trevano}) => Boolean(trevano.folio_error) && utils.loggedIn());
+  const hasFailed = useAppSelector(
+    state => Boolean(state.trevano.folio_error) && selectors.isSignedIn(state),
+  );
   const isLoading = useAppSelector(isFetching);
   const {folio} = useFolio();
   const [dialog, setDialog] = useState<FolioDialog | null>(null);

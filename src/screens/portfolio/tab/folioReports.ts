@@ -1,8 +1,8 @@
 import {reportedCoin} from '#/components/coins/coinActions';
-import {sortOf} from '#/components/portfolio/useFolio';
 import {useScreenView} from '#/components/useScreenView';
 import {AppConstants} from '#/constants/AppConstants';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import type {CoinItem} from '#/types/coins';
 import type {FolioSort} from '#/types/folio';
 import {utils} from '#/utils';
@@ -15,7 +15,7 @@ const report = (analyticsEvent: string, data: Record<string, string>) =>
 
 /** Reports how long the tab was looked at. */
 export function useFolioView() {
-  const sort = useAppSelector(state => sortOf(state, state.app.folio_active_id ?? undefined));
+  const sort = useAppSelector(state => selectors.folioSort(state, state.app.folio_active_id));
   const currency = sort.sort_modal_currency;
   useScreenView({
     Name: 'Trevano',

@@ -1,9 +1,9 @@
 import {useIsFocused} from '@react-navigation/native';
 import {useEffect, useRef} from 'react';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {store} from '#/store/store';
 import type {FolioId} from '#/types/folio';
-import {utils} from '#/utils';
 import {alertsRequest, refreshFolios} from './folioRequests';
 
 /** What is asked for must not hold up the first drawing; in milliseconds. */
@@ -14,7 +14,7 @@ export function useFreshFolios() {
   const isConnected = useAppSelector(({offline}) => offline.isConnected);
   // The start's answer brings the coins as well.
   const isStarting = useAppSelector(({app}) => app.init_fetching);
-  const isSignedIn = useAppSelector(() => utils.loggedIn());
+  const isSignedIn = useAppSelector(selectors.isSignedIn);
   const active = useAppSelector(({app}) => app.folio_active_id);
   const isFocused = useIsFocused();
   const alertsAsked = useRef(new Set<FolioId>());

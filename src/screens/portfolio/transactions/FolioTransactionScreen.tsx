@@ -1,6 +1,6 @@
 import {useEffect, useRef, useState} from 'react';
 import {askAccount} from '#/components/portfolio/askAccount';
-import {findFolio} from '#/components/portfolio/useFolio';
+import {selectors} from '#/store/selectors';
 import {store} from '#/store/store';
 import type {FolioId} from '#/types/folio';
 import type {ScreenProps} from '#/types/navigation';
@@ -12,7 +12,7 @@ import {editorName, reportOpening} from './transactionReports';
 /** Records buys and sales of a coin, or changes one that is stored. Another coin begins anew, in the same portfolio. */
 export function FolioTransactionScreen({navigation, route: {params}}: ScreenProps<'FolioTransactionScreen'>) {
   const {item, isEdit = false, from = ''} = params;
-  const [openedFor] = useState(() => params.folioEditId ?? findFolio(store.getState())?.id);
+  const [openedFor] = useState(() => params.folioEditId ?? selectors.findFolio(store.getState())?.id);
   const [folioId, setFolioId] = useState<FolioId | undefined>(openedFor);
   const lost = useRef<LostTries>({saves: [], before: []});
 

@@ -7,7 +7,6 @@ import {BottomOpacity} from '#/components/layout/BottomOpacity';
 import {FadeLine} from '#/components/layout/FadeLine';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {Loader} from '#/components/loaders/Loader';
-import {findFolio} from '#/components/portfolio/useFolio';
 import {useFolioCoin} from '#/components/portfolio/useFolioCoin';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
@@ -16,6 +15,7 @@ import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
 import {ratesOf, signOf} from '#/model/currencies';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {folioCoinsInfoRequestAction} from '#/store/slices/portfolio';
 import {store} from '#/store/store';
 import {styleTable} from '#/theme/styleTable';
@@ -57,8 +57,10 @@ export function TransactionEditor({params, navigation, openedFor, folioId, onPic
   const {getColor, getStyle, lang} = useApp();
   const coin = useFolioCoin(item);
   const folios = useAppSelector(({app}) => app.folio_all);
-  const folio = useAppSelector(state => (folioId === undefined ? undefined : findFolio(state, folioId)));
-  const currencies = useAppSelector(() => utils.getCurrencies());
+  const folio = useAppSelector(state =>
+    folioId === undefined ? undefined : selectors.findFolio(state, folioId),
+  );
+  const currencies = useAppSelector(selectors.currencies);
   const rates = ratesOf(currencies);
   useNeeded(folioCoinsInfoRequestAction({currency: 'USD', ids: [item.id]}), useCanAsk());
   const {isSaving, save} = useSaving(navigation, lost);

@@ -10,6 +10,7 @@ import {ScrollableCategories} from '#/components/paging/ScrollableCategories';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {newsSourceAction, newsSourcePickAllAction} from '#/store/slices/app';
 import {newsSourcesRequestAction} from '#/store/slices/news';
 import {styleTable} from '#/theme/styleTable';
@@ -31,7 +32,7 @@ const reportPick = ({analytics_name = ''}: SourceTab, data: {Domain: string; Fro
 export function CustomizeFeedScreen({navigation}: ScreenProps<'CustomizeFeedScreen'>) {
   const {getStyle, lang} = useApp();
   const dispatch = useAppDispatch();
-  const languages = useAppSelector(() => utils.getSupportedLangs());
+  const languages = useAppSelector(selectors.languages);
   const locale = useAppSelector(state => state.lang.locale);
   const isSignedIn = useAppSelector(({user}) => Object.keys(user.auth_payload ?? {}).length > 0);
   const sources = useAppSelector(({news}) => news.sources_payload);

@@ -3,6 +3,7 @@ import {SelectRow} from '#/components/rows/SelectRow';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {utils} from '#/utils';
@@ -14,7 +15,7 @@ export function LanguageRows({onPick}: {onPick: (choose: (stored: string[]) => s
   const own = useAppSelector(state => state.lang.locale);
   const picked = useAppSelector(({app}) => app.notif_params.languages) ?? [];
   const sources = useAppSelector(({app}) => app.init_response_data?.countSources);
-  const languages = useAppSelector(() => utils.getSupportedLangs());
+  const languages = useAppSelector(selectors.languages);
   const areAllPicked = picked.length === languages.length;
   const inOrder = [
     ...languages.filter(({value}) => value === own),

@@ -29,7 +29,7 @@ export function NewsSettingsScreen({route, navigation}: ScreenProps<'NewsSetting
   const {getStyle, lang} = useApp();
   const dispatch = useAppDispatch();
   const {no_pictures, excluded_tabs} = useAppSelector(({app}) => app.news_params);
-  const [bookmarks, ...tabs] = useAppSelector(() => utils.getOrderedNewsTabs({useExclude: false}), isEqual);
+  const [bookmarks, ...tabs] = useAppSelector(state => utils.newsTabs(state, {useExclude: false}), isEqual);
   const [withIcons] = useState(utils.newsCtlgIconsEnabled);
   const [isDragging, setDragging] = useState(false);
   const page = useAnimatedRef<ScrollView>();

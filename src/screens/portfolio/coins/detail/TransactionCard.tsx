@@ -9,6 +9,7 @@ import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {FolioTransaction} from '#/types/folio';
@@ -37,7 +38,7 @@ export const TransactionCard = memo(function TransactionCard({
   const {getColor, getStyle, lang} = useApp();
   const say = useSpoken();
   const {uid, name, sale, price, quantity, currency} = item;
-  const sign = useAppSelector(() => utils.getCurrencySign(currency));
+  const sign = useAppSelector(state => selectors.currencySign(state, currency));
   const column = (label: string, value: string) => (
     <View style={getStyle(styles.column)}>
       <QVText numberOfLines={1} style={getStyle(styles.label)}>

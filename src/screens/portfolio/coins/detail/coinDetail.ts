@@ -5,12 +5,12 @@ import {useFolioCoin} from '#/components/portfolio/useFolioCoin';
 import {AppConstants} from '#/constants/AppConstants';
 import {calcCoin} from '#/model/profit';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {coinsChartRequestAction} from '#/store/slices/coins';
 import {folioCoinsInfoRequestAction} from '#/store/slices/portfolio';
 import type {ChartInterval, CoinItem} from '#/types/coins';
 import type {FolioTransaction} from '#/types/folio';
 import type {RouteParams} from '#/types/navigation';
-import {utils} from '#/utils';
 
 const intervals: Record<string, ChartInterval | undefined> = AppConstants.chartPeriod2Api;
 const none: FolioTransaction[] = [];
@@ -24,7 +24,7 @@ export function useCoinDetail({item, folioEditId}: RouteParams['FolioCoinInfoScr
   const {folio, sort, currencySymbol} = useFolio(folioId);
   const currency = sort.sort_modal_currency;
   const coin = useFolioCoin(item);
-  const rates = useAppSelector(() => utils.getRates());
+  const rates = useAppSelector(selectors.rates);
   const {type, period} = useAppSelector(({app}) => app.chart_settings);
   const purchases = folio?.folio_coins[id]?.purchases ?? none;
 

@@ -1,7 +1,7 @@
 import {AppConstants} from '#/constants/AppConstants';
-import {store} from '#/store/store';
 import type {ServerLanguage} from '#/types/init';
-import {oncePer} from '../app/oncePer';
+import {oncePer} from '../oncePer';
+import type {RootState} from '../store';
 
 export type LanguageOption = {
   /** The language's own name. */
@@ -27,14 +27,14 @@ const optionsOf = oncePer((languages: ServerLanguage[]): readonly LanguageOption
 });
 
 /** The offered interface languages: the server's, or the built-in ones until it has sent some. */
-export function getSupportedLangs(): readonly LanguageOption[] {
-  const languages = store.getState().app.init_response_data?.languages;
-  return Array.isArray(languages) ? optionsOf(languages) : AppConstants.languages;
+export function languages({app}: RootState): readonly LanguageOption[] {
+  const sent = app.init_response_data?.languages;
+  return Array.isArray(sent) ? optionsOf(sent) : AppConstants.languages;
 }
 
 /** The analytics name of a language: "english" for "EN"; empty while the server's list is unknown. */
-export const langCode2Name = (code: string) =>
-  getSupportedLangs().find(({value}) => value === code.toUpperCase())?.analytics_name ?? '';
+export const languageName = (state: RootState, code: string) =>
+  languages(state).find(({value}) => value === code.toUpperCase())?.analytics_name ?? '';
 
 /** The analytics name of the interface language. */
-export const getLang = () => langCode2Name(store.getState().lang.locale || 'EN');
+export const ownLanguageName = (state: RootState) => languageName(state, state.lang.locale || 'EN');

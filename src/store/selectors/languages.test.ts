@@ -2,7 +2,7 @@ import {AppConstants} from '#/constants/AppConstants';
 import {appReducerSetParam} from '#/store/slices/app';
 import {store} from '#/store/store';
 import type {InitResponse} from '#/types/init';
-import {getSupportedLangs} from './languages';
+import {languages as offered} from './languages';
 
 const german = {name: 'Deutsch', code: 'de', analyticsName: 'German'};
 
@@ -14,5 +14,5 @@ test.each<[unknown, unknown]>([
   ['de', AppConstants.languages],
 ])('of the kept languages %j the readable ones are offered', (languages, expected) => {
   store.dispatch(appReducerSetParam({key: 'init_response_data', value: {languages} as InitResponse}));
-  expect(getSupportedLangs()).toEqual(expected);
+  expect(offered(store.getState())).toEqual(expected);
 });

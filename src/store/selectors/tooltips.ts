@@ -1,0 +1,30 @@
+import type {RootState} from '../store';
+
+const LATEST_TAB = -5000;
+const PERSONAL_TAB = -1000;
+
+export const isTooltipSeen = ({app}: RootState, name: string) => (app.seen_tooltips ?? []).includes(name);
+
+/** Whether what the user has on the screen suits a first-run tooltip. */
+export function suitsTooltip({app}: RootState, name: string): boolean {
+  const {news_tab_key = -1, folio_all = []} = app;
+  const coins = Object.keys(folio_all[0]?.folio_coins ?? {}).length;
+  switch (name) {
+    case 'NewsSliderTooltip':
+    case 'NewsReactionTooltip':
+    case 'NewsSettingsTooltip':
+      return news_tab_key === LATEST_TAB;
+    case 'NewsSrcTooltip':
+      return news_tab_key === PERSONAL_TAB;
+    case 'FolioCreateTooltip':
+      return folio_all.length === 0;
+    case 'FolioSortTooltip':
+    case 'FolioAddCoinTooltip':
+      return folio_all.length > 0;
+    case 'FolioCoinDragTooltip':
+    case 'FolioCoinActionsTooltip':
+      return folio_all.length === 1 && coins >= 1 && coins <= 5;
+    default:
+      return true;
+  }
+}
