@@ -1,33 +1,76 @@
-import type {RouteParams, ScreenName} from '#/types/navigation';
+import type {BuiltScreen} from '#/shell/navigation/routes';
+import type {RouteParams, TabRoute} from '#/types/navigation';
+import type {Phone} from './phone';
 import {phoneVisit} from './phoneVisit';
+import {signIn} from './signIn';
 
-type Screen = {[Route in ScreenName]: [Route, sees: string, params?: RouteParams[Route]]}[ScreenName];
+type Route = Exclude<BuiltScreen, TabRoute>;
+type Line<Params> = {sees: string; ofUser?: true} & (undefined extends Params
+  ? {params?: Params}
+  : {params: Params});
 
-/** Each screen, and a text that it shows. */
-const screens: Screen[] = [
-  ['CoinInfoScreen', 'Bitcoin', {item: {id: 1}}],
-  ['AuthScreen', 'Sign in'],
-  ['MarketCapNotifsScreen', 'Add alert'],
-  ['SubSettingsScreen', 'Dark theme', {type: 'layout', header: 'Appearance'}],
-  ['FontScreen', 'Font size'],
-  ['CoinsSearchScreen', 'Search by coin'],
-  ['AddCoinScreen', 'Select coin'],
-  ['CustomizeFeedScreen', 'My feed'],
-  ['NotificationTopicsScreen', 'Notifications by category'],
-  ['OfflineModeScreen', 'Memory usage'],
-  ['FolioSecurityScreen', 'Activate password'],
-  ['FolioBackupScreen', 'New copy'],
-  ['FeedbackScreen', 'Please select a topic', {type: 'feedback'}],
-  ['PolicyScreen', 'About us', {type: 'about', header: 'About us'}],
-  ['PasswordChangeScreen', 'Change password', {email: 'ada@example.com'}],
-  ['UserInfoScreen', 'User profile', {id: 1}],
-  ['NewsCommentsScreen', 'What people talk about', {item: {id: 1, title: 'What people talk about'}}],
-];
+const article = {article_id: 261440};
+const discussed = {id: 1, title: 'What people talk about'};
+const bitcoin = {item: {id: 1}};
 
-phoneVisit('every screen opens', async ({see, open}) => {
-  await see('tablist');
-  for (const [route, text, params] of screens) {
-    await open(route, params);
-    await see(text);
+/** A text that each screen shows; some need a user. */
+const screens: {[Name in Route]: Line<RouteParams[Name]>} = {
+  CoinInfoScreen: {sees: 'Bitcoin', params: bitcoin},
+  AuthScreen: {sees: 'Sign in'},
+  MarketCapNotifsScreen: {sees: 'Add alert'},
+  NotifScreen: {sees: 'Set targets', params: {type: 'coins', isNew: true, coin_id: 1}},
+  SubSettingsScreen: {sees: 'Dark theme', params: {type: 'layout', header: 'Appearance'}},
+  FontScreen: {sees: 'Font size'},
+  CoinsSearchScreen: {sees: 'Search by coin'},
+  AddCoinScreen: {sees: 'Select coin'},
+  FolioTransactionScreen: {sees: 'New transaction', params: bitcoin},
+  CustomizeFeedScreen: {sees: 'My feed'},
+  NewsSearchScreen: {sees: 'Search news'},
+  NewsSettingsScreen: {sees: 'News settings'},
+  NotificationCenterScreen: {sees: 'Delete all'},
+  NotificationSettingsScreen: {sees: 'News notifications'},
+  NotificationTopicsScreen: {sees: 'Notifications by category'},
+  OfflineModeScreen: {sees: 'Memory usage'},
+  FolioSecurityScreen: {sees: 'Activate password'},
+  SecurityScreen: {sees: 'Enter password', params: {isSetup: true}},
+  FolioBackupScreen: {sees: 'New copy'},
+  FeedbackScreen: {sees: 'Please select a topic', params: {type: 'feedback'}},
+  PolicyScreen: {sees: 'About us', params: {type: 'about', header: 'About us'}},
+  CodeConfirmScreen: {sees: 'Confirm your registration', params: {verification: true}},
+  PasswordChangeScreen: {sees: 'Change password', params: {email: 'ada@example.com'}},
+  ProfileRestoreScreen: {sees: 'The account is being deleted', params: {restoreCallback: () => {}}},
+  UserInfoScreen: {sees: 'User profile', params: {id: 1}},
+  ReadNewsScreen: {sees: 'Similar news', params: article},
+  SimilarNewsScreen: {sees: 'Similar news (3)', params: {...article, title: '', link: '', from: 'post'}},
+  NewsCommentsScreen: {sees: discussed.title, params: {item: discussed}},
+  DebugScreen: {sees: 'DEBUG'},
+  ApiErrorsScreen: {sees: 'Упрощенный вид'},
+  AccountSettingsScreen: {sees: 'Account settings', ofUser: true},
+  UserServiceScreen: {sees: 'Add service', ofUser: true},
+  UserSpecScreen: {sees: 'Search specialization', ofUser: true, params: {type: 'main', callback: () => {}}},
+  FolioNotifsScreen: {sees: 'Notifications «»', ofUser: true, params: {}},
+  FolioCoinInfoScreen: {sees: 'Purchase price (average)', ofUser: true, params: bitcoin},
+  AccountDeleteScreen: {sees: 'Delete account', ofUser: true},
+};
+
+async function openAll({open, see}: Phone, ofUser: boolean) {
+  for (const name of Object.keys(screens) as Route[]) {
+    const {sees, params, ofUser: isOfUser = false} = screens[name];
+    if (isOfUser !== ofUser) continue;
+    await open(name, params);
+    await see(sees);
   }
+}
+
+phoneVisit('every screen opens', async phone => {
+  await phone.see('tablist');
+  await openAll(phone, false);
+});
+
+phoneVisit("every screen of a user's opens", async (phone, world) => {
+  await phone.see('Bitcoin');
+  await signIn(phone, world, 1);
+  await phone.press('Settings');
+  await phone.see('ada');
+  await openAll(phone, true);
 });

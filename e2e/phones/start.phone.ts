@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
-import {issueTokens} from '../../server/tokens';
 import {phoneVisit} from './phoneVisit';
+import {signIn} from './signIn';
 
 phoneVisit(
   'a first launch asks for the consent and opens the tabs',
@@ -41,15 +41,8 @@ phoneVisit('without a connection the app opens with the data of the last run', a
   await phone.see('Bitcoin');
 });
 
-phoneVisit(
-  'a sign-in link that starts the app signs the user in',
-  async ({device, see, restart, hear}, world) => {
-    await see('Bitcoin');
-    // The link counts only on a phone that has asked for it a moment ago.
-    device.secrets.set('oauth_5f_pending', `=${Date.now()} 1`);
-    const {token, refreshToken} = issueTokens(world, 1);
-    const user = encodeURIComponent('{"nickname":"anna"}');
-    await restart({link: `quorvin://oauth/?token=${token}&refreshToken=${refreshToken}&userData=${user}`});
-    await hear('200 POST /m-api/v6/en/account/refresh-token/');
-  },
-);
+phoneVisit('a sign-in link that starts the app signs the user in', async (phone, world) => {
+  await phone.see('Bitcoin');
+  await signIn(phone, world, 1);
+  await phone.hear('200 POST /m-api/v6/en/account/refresh-token/');
+});

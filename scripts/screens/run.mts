@@ -23,7 +23,13 @@ const looks = {
 
 type Lane = Awaited<ReturnType<Awaited<ReturnType<typeof openStage>>['openBrowser']>>;
 
-async function picture(lane: Lane, look: keyof typeof looks, screen: ScreenShot, state: string) {
+async function picture(
+  lane: Lane,
+  look: keyof typeof looks,
+  {route, screen, state}: {route: string; screen: ScreenShot; state: string},
+) {
+  // The app opens on the market.
+  const isFirst = route === 'Market';
   lane.world.reset();
   const test = (call: string, body: object) =>
     fetch(`${lane.serverUrl}test/${call}/`, {
@@ -36,7 +42,7 @@ async function picture(lane: Lane, look: keyof typeof looks, screen: ScreenShot,
     for (const [path, answer] of Object.entries(screen.states?.[state] ?? {}))
       for (let times = 0; times < 5; times++) await test('next', {path, ...answer});
   };
-  if (!screen.route) await prepareAnswers();
+  if (isFirst) await prepareAnswers();
 
   const context = await openPhone(lane.browser, looks[look]);
   await context.routeWebSocket(/./, () => {});
@@ -50,9 +56,9 @@ async function picture(lane: Lane, look: keyof typeof looks, screen: ScreenShot,
     await dispatch(page, {type: 'AUTH_REQUEST', auth_data: credentials} as {type: string});
     await page.waitForTimeout(SETTLING_TIME);
   }
-  if (screen.route) {
+  if (!isFirst) {
     await prepareAnswers();
-    await openScreen(page, screen.route, screen.params);
+    await openScreen(page, route, screen.params);
   }
   await page.waitForTimeout(SETTLING_TIME);
   await screen.press?.(page);
@@ -69,13 +75,16 @@ const stage = await openStage();
 const lanes = await Promise.all(Object.keys(looks).map(() => stage.openBrowser()));
 const sheet = await lanes[0].browser.newPage({viewport: {width: 6 * 400, height: 900}});
 mkdirSync(OUTPUT, {recursive: true});
-for (const [name, screen] of Object.entries(screens)) {
+const shots = Object.entries(screens).flatMap(([route, pictures]) =>
+  Object.entries<ScreenShot>(pictures).map(([name, screen]) => ({route, name, screen})),
+);
+for (const {route, name, screen} of shots) {
   if (names.length && !names.includes(name)) continue;
   const rows: string[] = [];
   for (const state of ['', ...Object.keys(screen.states ?? {})]) {
     const pictures = await Promise.all(
       (Object.keys(looks) as (keyof typeof looks)[]).map((look, at) =>
-        picture(lanes[at], look, screen, state),
+        picture(lanes[at], look, {route, screen, state}),
       ),
     );
     rows.push(`<div>${pictures.join('')}</div>`);

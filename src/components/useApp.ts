@@ -3,7 +3,8 @@ import {StyleSheet, type TextStyle} from 'react-native';
 import type {StyleRecord} from '#/theme/styleTable';
 import {injectTheme, type ThemeKey} from '#/theme/theme';
 import type {TextKey} from '#/translations';
-import {AppContext, type ContextService, type DialogRequest} from './AppContext';
+import {AppContext, type ContextService} from './AppContext';
+import type {DialogRequest} from './dialog';
 
 type AppTools = {
   /** The colour of a theme key in the current theme. */

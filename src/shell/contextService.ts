@@ -2,7 +2,7 @@ import type {ContextRequest, ContextService} from '#/components/AppContext';
 import {colors} from '#/theme/theme';
 import type {TranslationTable} from '#/types/lang';
 import {utils} from '#/utils';
-import {openDialog} from './overlays/globalModals';
+import {openDialog} from './overlays/openDialog';
 
 type Look = {isDark: boolean; fontSize: number; texts: TranslationTable | null};
 

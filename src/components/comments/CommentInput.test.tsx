@@ -1,7 +1,7 @@
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {draw} from '#/components/forTests';
 import {OnScreenPosMeasurer} from '#/components/reactions/OnScreenPosMeasurer';
-import {onModalRef} from '#/shell/overlays/globalModals';
+import {answerRequests} from '#/shell/overlays/openDialog';
 import type {RequestEnd} from '#/store/requestEnds';
 import {userReducerSetParam} from '#/store/slices/user';
 import {store} from '#/store/store';
@@ -12,7 +12,7 @@ jest.mock('#/components/reactions/OnScreenPosMeasurer', () => ({OnScreenPosMeasu
 
 const onSend = jest.fn<void, Parameters<CommentInputProps['onSend']>>();
 const askToSignIn = jest.fn();
-onModalRef({setType: askToSignIn}, 'login_benefit');
+answerRequests('login_benefit', ({key}) => askToSignIn(key));
 const sign = (value: object) => store.dispatch(userReducerSetParam({key: 'auth_payload', value}));
 
 beforeEach(() => {

@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {useGlobalModal, type GlobalModalProps} from '#/components/globalModal';
+import {useDialog, type DialogProps} from '#/components/dialog';
 import type {ReactedComment} from './commentReactions';
 import {CommentReactionSheet} from './CommentReactionSheet';
 
@@ -7,17 +7,14 @@ type Asked = {isVisible: boolean} & Partial<ReactedComment>;
 type Opening = {reacted: ReactedComment; isVisible: boolean; count: number};
 
 /** The choice of reactions that a hold on the reaction button of a comment opens. */
-export function CommentReactionsModal({onRef}: GlobalModalProps) {
+export function CommentReactionsModal(props: DialogProps<{value: Asked}>) {
   const [opening, setOpening] = useState<Opening | null>(null);
   const hide = () => setOpening(last => last && {...last, isVisible: false});
 
-  useGlobalModal({onRef}, 'comment_react', {
-    setVisible(value) {
-      const {isVisible, comment, newsData, selvar = false} = value as Asked;
-      if (!isVisible || !comment || !newsData) return hide();
-      const reacted = {comment, newsData, selvar};
-      setOpening(last => ({reacted, isVisible, count: (last?.count ?? 0) + 1}));
-    },
+  useDialog(props, ({value: {isVisible, comment, newsData, selvar = false}}) => {
+    if (!isVisible || !comment || !newsData) return hide();
+    const reacted = {comment, newsData, selvar};
+    setOpening(last => ({reacted, isVisible, count: (last?.count ?? 0) + 1}));
   });
   if (!opening) return null;
   const {reacted, isVisible, count} = opening;

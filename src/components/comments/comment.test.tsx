@@ -1,6 +1,6 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {draw} from '#/components/forTests';
-import {onModalRef} from '#/shell/overlays/globalModals';
+import {answerRequests} from '#/shell/overlays/openDialog';
 import {appReducerSetParam} from '#/store/slices/app';
 import {reactionsByCommentSetAction, setUserCommentReactionsAction} from '#/store/slices/interactions';
 import {selvarReducerSetParam} from '#/store/slices/selvar';
@@ -27,8 +27,8 @@ const own = written(5, 60, {author: {id: 1, nickname: 'Ada'}});
 
 const askToSignIn = jest.fn();
 const openPicker = jest.fn();
-onModalRef({setType: askToSignIn}, 'login_benefit');
-onModalRef({setVisible: openPicker}, 'comment_react');
+answerRequests('login_benefit', ({key}) => askToSignIn(key));
+answerRequests('comment_react', ({value}) => openPicker(value));
 
 const asked = () =>
   server.asked('/reaction').map(({method, url}) => `${method} ${url.split('/').slice(-4).join('/')}`);

@@ -4,6 +4,7 @@ import {onUncaughtError} from '#/platform/device/errors';
 import {store} from '#/store/store';
 import {draw} from '../forTests';
 import {BottomSheet} from './BottomSheet';
+import {FullScreen} from './FullScreen';
 import {ModalWrapper} from './ModalWrapper';
 import {SimpleModal} from './SimpleModal';
 
@@ -49,6 +50,23 @@ test('a dialog is closed by Cancel and by "back", but OK leaves that to its owne
   fireEvent.press(screen.getByText('Ok'));
   act(() => jest.runOnlyPendingTimers());
   expect(calls()).toEqual([1, 1, 1]);
+});
+
+test('what covers the whole screen counts as a dialog, and "back" goes no further', () => {
+  const onClose = jest.fn();
+  const back = jest.spyOn(BackHandler, 'addEventListener');
+  const game = (isVisible: boolean) => (
+    <FullScreen isVisible={isVisible} onClose={onClose}>
+      <Text>Game</Text>
+    </FullScreen>
+  );
+  const {redraw} = draw(game(true));
+  screen.getByText('Game');
+  expect(isActive()).toBe(true);
+  expect(back.mock.lastCall![1]({} as never)).toBe(true);
+  expect(onClose).toHaveBeenCalledTimes(1);
+  redraw(game(false));
+  expect(isActive()).toBe(false);
 });
 
 test('a sheet that its owner removes no longer counts as open', () => {

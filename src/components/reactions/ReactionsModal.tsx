@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {useGlobalModal, type GlobalModalProps} from '#/components/globalModal';
+import {useDialog, type DialogProps} from '#/components/dialog';
 import {NewsInfoRow} from '#/components/news/article/NewsInfoRow';
 import {useApp} from '#/components/useApp';
 import type {NewsItem} from '#/types/news';
@@ -7,24 +7,19 @@ import {ReactionChoice, type Reacted} from './ReactionChoice';
 import {ReactionSheet} from './ReactionSheet';
 
 type Asked = {
-  isVisible?: boolean;
+  isVisible: boolean;
   newsData?: Reacted & Partial<NewsItem>;
   fromScreen?: string;
   selvar?: boolean;
 };
 
 /** The choice of reactions that a hold on the reaction button of an article or post opens. */
-export function ReactionsModal({onRef}: GlobalModalProps) {
+export function ReactionsModal(props: DialogProps<{value: Asked}>) {
   const {lang} = useApp();
-  const [{isVisible = false, newsData, fromScreen, selvar = false}, setAsked] = useState<Asked>({});
+  const [{isVisible = false, newsData, fromScreen, selvar = false}, setAsked] = useState<Partial<Asked>>({});
 
-  useGlobalModal({onRef}, 'react', {
-    // A request without a target keeps the one that was shown last.
-    setVisible: value => {
-      const {selvar: isPost, isVisible: opens, ...rest} = value as Asked;
-      setAsked(before => ({...before, ...rest, selvar: Boolean(isPost), isVisible: Boolean(opens)}));
-    },
-  });
+  // A request without a target keeps the one that was shown last.
+  useDialog(props, ({value}) => setAsked(before => ({...before, selvar: false, ...value})));
   const close = () => setAsked(before => ({...before, isVisible: false}));
 
   if (!newsData) return null;

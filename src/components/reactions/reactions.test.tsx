@@ -1,6 +1,6 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {draw} from '#/components/forTests';
-import {onModalRef} from '#/shell/overlays/globalModals';
+import {answerRequests} from '#/shell/overlays/openDialog';
 import {commentsByArticleSetAction, reactionsByArticleSetAction} from '#/store/slices/interactions';
 import {store} from '#/store/store';
 import type {ReactionSummary} from '#/types/comments';
@@ -16,7 +16,7 @@ const asked = () => server.asked('/reactions/').map(({method, url}) => `${method
 const given = (counts: ReactionSummary) => reactionsByArticleSetAction({values: {7: counts}});
 
 const askToSignIn = jest.fn();
-onModalRef({setType: askToSignIn}, 'login_benefit');
+answerRequests('login_benefit', ({key}) => askToSignIn(key));
 beforeEach(() => {
   askToSignIn.mockClear();
   server.served.calls.length = 0;

@@ -1,9 +1,8 @@
 import {useState} from 'react';
 import {Keyboard, ScrollView, View} from 'react-native';
-import Animated, {FadeIn, FadeOut} from 'react-native-reanimated';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import type {LoginBenefit} from '#/components/AppContext';
-import {useGlobalModal, type GlobalModalProps} from '#/components/globalModal';
+import {useDialog, type DialogProps} from '#/components/dialog';
+import {FullScreen} from '#/components/frames/FullScreen';
 import {QVText} from '#/components/text/QVText';
 import {useSpoken} from '#/components/text/useSpoken';
 import {Button} from '#/components/touch/Button';
@@ -15,6 +14,8 @@ import {navigationRef} from '#/platform/exchange/navigation';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {utils} from '#/utils';
+
+type LoginBenefit = keyof typeof AppConstants.loginBenefits;
 
 const reported: Record<LoginBenefit, string> = {
   comments: 'News Commenting',
@@ -38,10 +39,8 @@ function reportView(page: LoginBenefit) {
 }
 
 /** Tells a guest what signing in gives, for the feature that has just been tried. */
-export function LoginBenefits({onRef}: GlobalModalProps) {
-  const {getColor, getStyle, lang} = useApp();
-  const say = useSpoken();
-  const {top} = useSafeAreaInsets();
+export function LoginBenefits(props: DialogProps<{key: LoginBenefit | null}>) {
+  const {open} = useApp();
   const [page, setPage] = useState<LoginBenefit | null>(null);
 
   const show = (next: LoginBenefit | null) => {
@@ -51,20 +50,32 @@ export function LoginBenefits({onRef}: GlobalModalProps) {
     else if (page) reportView(page);
     setPage(next);
   };
-  useGlobalModal({onRef}, 'login_benefit', {setType: key => show(key as LoginBenefit | null)});
+  useDialog(props, ({key}) => {
+    show(key);
+    // Who signs in leaves the stories, too.
+    open({type: 'news_stories', value: false});
+  });
+  const close = () => show(null);
 
-  if (!page) return null;
+  return (
+    <FullScreen isVisible={page !== null} onClose={close}>
+      {page ? <Benefits page={page} onClose={close} /> : null}
+    </FullScreen>
+  );
+}
+
+function Benefits({page, onClose}: {page: LoginBenefit; onClose: () => void}) {
+  const {getColor, getStyle, lang} = useApp();
+  const say = useSpoken();
+  const {top} = useSafeAreaInsets();
   const {header, descr, icon} = AppConstants.loginBenefits[page];
   const authorise = (register: boolean) => {
-    show(null);
+    onClose();
     navigationRef.navigate('AuthScreen', {register});
   };
   return (
-    <Animated.View
-      entering={FadeIn}
-      exiting={FadeOut}
-      accessibilityViewIsModal
-      style={[getStyle(styles.layer), {paddingTop: top || 20, paddingBottom: utils.getBottomInset() + 16}]}
+    <View
+      style={[getStyle(styles.page), {paddingTop: top || 20, paddingBottom: utils.getBottomInset() + 16}]}
     >
       <View style={[getStyle(styles.picture), {top: utils.getTrueScreenHeight() * 0.15}]}>
         <Icon name={icon} size={320} color={getColor('dark_white')} />
@@ -77,7 +88,7 @@ export function LoginBenefits({onRef}: GlobalModalProps) {
           role="button"
           aria-label={say('close')}
           hitSlop={12}
-          onPress={() => show(null)}
+          onPress={onClose}
           style={getStyle(styles.close)}
         >
           <Icon name="close_thick" size={13} color={getColor('defaultIcon')} />
@@ -99,22 +110,14 @@ export function LoginBenefits({onRef}: GlobalModalProps) {
         style={getStyle(styles.signIn)}
         textStyle={getStyle(styles.plainLabel)}
       />
-    </Animated.View>
+    </View>
   );
 }
 
 const label = {fontSize: 16, lineHeight: 24, fontFamily: font(500)} as const;
 
 const styles = styleTable({
-  layer: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
-    paddingHorizontal: 16,
-    backgroundColor: 'contentBackground',
-  },
+  page: {flex: 1, paddingHorizontal: 16, backgroundColor: 'contentBackground'},
   picture: {position: 'absolute', alignSelf: 'center', pointerEvents: 'none'},
   head: {flexDirection: 'row', marginTop: 27},
   title: {flex: 1, fontSize: 20, lineHeight: 28, fontFamily: font(700), color: 'dark_white'},

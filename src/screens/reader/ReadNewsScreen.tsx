@@ -68,6 +68,7 @@ function Reader({route, navigation}: Props) {
     );
   };
   const react = () =>
+    article &&
     open({type: 'react', value: {newsData: article, fromScreen: 'Post', isVisible: true, selvar: false}});
   const openComments = () => article && navigation.navigate('NewsCommentsScreen', {item: article});
 

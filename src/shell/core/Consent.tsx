@@ -15,7 +15,7 @@ import {appAgreementSetAction} from '#/store/slices/app';
 import {styleTable} from '#/theme/styleTable';
 import {utils} from '#/utils';
 import {setBarStyle} from './barStyle';
-import {isFilled} from './checks';
+import {isFilled} from './moment';
 import {logoTime} from './logo';
 import {useRun} from './run';
 import {requestStart} from './startRequests';

@@ -9,7 +9,7 @@ import {hideLaunchScreen} from '#/platform/drawing/launchScreen';
 import {useAppSelector} from '#/store/hooks';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
-import {isFilled} from './checks';
+import {isFilled} from './moment';
 import {useRun} from './run';
 import {SplashPicture} from './SplashPicture';
 import {requestStart} from './startRequests';

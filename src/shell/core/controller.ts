@@ -3,7 +3,6 @@ import {appStartedSetAction} from '#/store/slices/app';
 import {store} from '#/store/store';
 import {utils} from '#/utils';
 import {setBarStyle} from './barStyle';
-import {stepsAfter, type Moment} from './checks';
 import {followConnection} from './connection';
 import {followPushes} from './followPushes';
 import {followKeyboard} from './keyboard';
@@ -12,8 +11,9 @@ import {followLifeState} from './lifeState';
 import {followLinks} from './links';
 import {cleanStore, cleanStorage} from './maintenance/cleanUp';
 import {currenciesMigration, folioV5migration, versionMigration} from './maintenance/migrations';
+import type {Moment} from './moment';
 import {getRun, onRun, setRun} from './run';
-import {steps} from './steps';
+import {steps, stepsAfter} from './steps';
 
 /** Whatever goes wrong in one part of the start or of a step, the others go on. */
 function attempt(name: string, run: () => unknown) {
@@ -39,7 +39,7 @@ function followChanges() {
     for (let now = waiting.shift(); now; now = waiting.shift()) {
       const before = seen;
       seen = now;
-      for (const step of stepsAfter(before, seen)) attempt(step, () => steps[step](before, seen));
+      for (const step of stepsAfter(before, seen)) attempt(step, () => steps[step].then(before, seen));
     }
     isRunning = false;
   };

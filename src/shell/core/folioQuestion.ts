@@ -6,7 +6,7 @@ import {folioAllSetAction} from '#/store/slices/app';
 import {folioMigrationRequestAction, folioRequestAction} from '#/store/slices/trevano';
 import {store} from '#/store/store';
 import {utils} from '#/utils';
-import {openDialog} from '../overlays/globalModals';
+import {openDialog} from '../overlays/openDialog';
 import {ensureHasCoinInfo} from './maintenance/freshData';
 
 /** So many failed uploads in a row are followed by another one. */

@@ -6,7 +6,7 @@ import {store} from '#/store/store';
 import type {ScreenName} from '#/types/navigation';
 import {isTab} from '../navigation/tabOrder';
 import {setBarStyle} from './barStyle';
-import {canGoOn} from './checks';
+import {canGoOn} from './moment';
 import {getRun, setRun} from './run';
 
 /** A second one opens over the first. */

@@ -1,7 +1,7 @@
 import {onLink} from '#/platform/exchange/incomingLinks';
 import {store} from '#/store/store';
 import {utils} from '#/utils';
-import {openDialog} from '../overlays/globalModals';
+import {openDialog} from '../overlays/openDialog';
 
 /** The first run of letters behind "://" that a "/" closes. */
 const hostOf = (link: string) => /:\/\/([a-z]+)(?=\/)/i.exec(link)?.[1];

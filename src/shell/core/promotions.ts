@@ -1,6 +1,6 @@
 import {store} from '#/store/store';
 import {utils} from '#/utils';
-import {openDialog} from '../overlays/globalModals';
+import {openDialog} from '../overlays/openDialog';
 
 type Promotion = 'auth' | 'farming';
 

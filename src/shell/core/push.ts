@@ -7,7 +7,7 @@ import {notifsNewsSettingsRequestAction} from '#/store/slices/notifications';
 import {store} from '#/store/store';
 import {utils} from '#/utils';
 import {hasUnsavedPushSettings} from '#/workers/pushSettings';
-import type {Moment} from './checks';
+import type {Moment} from './moment';
 
 /** Nobody is asked for a permission while reading the consent; in milliseconds. */
 const CONSENT_TIME = 10_000;

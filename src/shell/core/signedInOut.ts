@@ -4,7 +4,7 @@ import {folioSuccessAction} from '#/store/slices/trevano';
 import {cleanUserReducerAction} from '#/store/slices/user';
 import {store} from '#/store/store';
 import {utils} from '#/utils';
-import {openDialog} from '../overlays/globalModals';
+import {openDialog} from '../overlays/openDialog';
 import {dropHeldQuestion} from './folioQuestion';
 import {applyFarmingReferral} from './maintenance/referral';
 import {forgetAccountSettings} from './settingsInStep';

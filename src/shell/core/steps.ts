@@ -1,9 +1,10 @@
+import isEqual from 'fast-deep-equal';
 import {setBarStyle} from './barStyle';
-import type {Moment, Step} from './checks';
 import {accountFoliosCame, askHeldQuestion, fetchFolioCoins, folioUploadEnded} from './folioQuestion';
 import {goOn, handOver} from './handOver';
 import {lifeStateChanged} from './lifeState';
 import {countMailTimer} from './mailTimer';
+import {canGoOn, isFilled, type Moment} from './moment';
 import {offlineNewsCame} from './offlineNews';
 import {retryMissedPromotions, schedulePromotions} from './promotions';
 import {pushSettingsChanged} from './push';
@@ -11,28 +12,119 @@ import {noteChangedSettings, settingsUploaded} from './settingsInStep';
 import {signedIn, signedOut} from './signedInOut';
 import {languageSet, requestStart, startDataCame, startEnded} from './startRequests';
 
-/** What each step does. It may look at the two moments, or at what the store holds by now. */
-export const steps: Record<Step, (before: Moment, now: Moment) => void> = {
-  retryMissedPromotions,
-  handOver,
-  consentGiven: schedulePromotions,
-  startDataCame,
-  goOn,
-  languageSet,
-  colourBars: () => setBarStyle(),
-  signedIn,
-  signedOut,
-  // What a start without a connection couldn't fill comes now.
-  connectionCame: requestStart,
-  appChanged: (before, now) => noteChangedSettings(before.app, now.app),
-  startEnded,
-  folioUploadEnded,
-  accountFoliosCame,
-  fetchFolioCoins,
-  offlineNewsCame,
-  pushSettingsChanged,
-  countMailTimer,
-  modalsClosed: askHeldQuestion,
-  lifeStateChanged,
-  settingsUploaded,
+type Step = {
+  when: (before: Moment, now: Moment) => boolean;
+  /** It may look at the two moments, or at what the store holds by now. */
+  then: (before: Moment, now: Moment) => void;
 };
+
+const hasStartEnded = (before: Moment, now: Moment) => before.app.init_fetching && !now.app.init_fetching;
+
+const isScreenAsked = ({app: before}: Moment, {app: now}: Moment) =>
+  isFilled(now.screen_data) && !isEqual(now.screen_data, before.screen_data);
+
+const isBackAtStart = ({nav: before}: Moment, {nav: now}: Moment) =>
+  now.current === 'CoreScreen' && before.current !== 'CoreScreen';
+
+/** What follows when one moment of the run became the next, in this order. */
+export const steps = {
+  retryMissedPromotions: {
+    when: (before, now) => now.nav.current !== before.nav.current,
+    then: retryMissedPromotions,
+  },
+  handOver: {
+    when: (_, now) => canGoOn(now) && !now.run.navigated && now.nav.current !== null,
+    then: handOver,
+  },
+  consentGiven: {
+    when: (before, now) => now.app.agreed && !before.app.agreed,
+    then: schedulePromotions,
+  },
+  startDataCame: {
+    when: (before, now) => hasStartEnded(before, now) && isFilled(now.app.init_response_data),
+    then: startDataCame,
+  },
+  goOn: {
+    when: (before, now) => now.run.navigated && (isScreenAsked(before, now) || isBackAtStart(before, now)),
+    then: goOn,
+  },
+  languageSet: {
+    when: (before, now) => now.run.langSet && !before.run.langSet,
+    then: languageSet,
+  },
+  colourBars: {
+    when: (before, now) =>
+      now.app.style_params.dark_theme !== before.app.style_params.dark_theme ||
+      (now.app.agreed && now.run.showLoader !== before.run.showLoader),
+    then: () => setBarStyle(),
+  },
+  signedIn: {
+    when: (before, now) => isFilled(now.user.auth_payload) && !isFilled(before.user.auth_payload),
+    then: signedIn,
+  },
+  signedOut: {
+    when: (before, now) => !isFilled(now.user.auth_payload) && isFilled(before.user.auth_payload),
+    then: signedOut,
+  },
+  connectionCame: {
+    when: ({offline: before}, {offline: now, app, run}) =>
+      now.isConnected && !before.isConnected && run.langSet && app.init_error === true,
+    // What a start without a connection couldn't fill comes now.
+    then: requestStart,
+  },
+  appChanged: {
+    when: (before, now) => now.app !== before.app,
+    then: (before, now) => noteChangedSettings(before.app, now.app),
+  },
+  startEnded: {when: hasStartEnded, then: startEnded},
+  folioUploadEnded: {
+    when: ({trevano: before}, {trevano: now}) =>
+      before.folio_migration_fetching && !now.folio_migration_fetching,
+    then: folioUploadEnded,
+  },
+  accountFoliosCame: {
+    when: ({trevano: before}, {trevano: now}) =>
+      Array.isArray(now.folio_payload) && !isEqual(now.folio_payload, before.folio_payload),
+    then: accountFoliosCame,
+  },
+  fetchFolioCoins: {
+    when: (before, now) =>
+      !isEqual(now.app.folio_all, before.app.folio_all) ||
+      (now.nav.current === 'Portfolio' && before.nav.current !== 'Portfolio'),
+    then: fetchFolioCoins,
+  },
+  offlineNewsCame: {
+    when: ({pro: before}, {pro: now}) =>
+      now.downloaded_news.length > 0 && !isEqual(now.downloaded_news, before.downloaded_news),
+    then: offlineNewsCame,
+  },
+  pushSettingsChanged: {
+    when: ({app: before}, {app: now}) =>
+      now.push_token !== before.push_token ||
+      now.device_token !== before.device_token ||
+      !isEqual(now.notif_params, before.notif_params),
+    then: pushSettingsChanged,
+  },
+  countMailTimer: {
+    when: (before, now) => !isEqual(now.timers, before.timers),
+    then: countMailTimer,
+  },
+  modalsClosed: {
+    when: (before, now) => before.modals.any_modal_active && !now.modals.any_modal_active,
+    then: askHeldQuestion,
+  },
+  lifeStateChanged: {
+    when: (before, now) => now.app.app_state !== before.app.app_state,
+    then: lifeStateChanged,
+  },
+  settingsUploaded: {
+    when: ({user: before}, {user: now}) =>
+      before.user_settings_fetching && !now.user_settings_fetching && !now.user_settings_error,
+    then: settingsUploaded,
+  },
+} satisfies Record<string, Step>;
+
+type StepName = keyof typeof steps;
+
+export const stepsAfter = (before: Moment, now: Moment) =>
+  (Object.keys(steps) as StepName[]).filter(name => steps[name].when(before, now));

@@ -1,33 +1,30 @@
 import {useState} from 'react';
 import {useWindowDimensions, View} from 'react-native';
 import Animated, {FadeIn, FadeOut} from 'react-native-reanimated';
-import type {TooltipBubble} from '#/components/AppContext';
-import {useGlobalModal, type GlobalModalProps} from '#/components/globalModal';
+import {useDialog, type DialogProps} from '#/components/dialog';
 import {InfoBubble} from '#/components/layout/InfoBubble';
 import {useApp} from '#/components/useApp';
 import {useAppSelector} from '#/store/hooks';
 import {store} from '#/store/store';
 import {styleTable} from '#/theme/styleTable';
 import {utils} from '#/utils';
-import {bubblePlace, bubbleWidth} from './bubblePlace';
+import {bubblePlace, bubbleWidth, type TooltipBubble} from './bubblePlace';
 
 const isComplete = ({text, position}: TooltipBubble) =>
   Boolean(text) && Object.values(position ?? {none: NaN}).every(Number.isFinite);
 
 /** The one bubble that explains something on any screen. Going to another screen closes it. */
-export function GlobalTooltip({onRef}: GlobalModalProps) {
+export function GlobalTooltip(props: DialogProps<{value: TooltipBubble | null}>) {
   const {getStyle} = useApp();
   const {width} = useWindowDimensions();
   const nav = useAppSelector(state => state.nav);
   const [opened, setOpened] = useState<{bubble: TooltipBubble; nav: typeof nav} | null>(null);
   const bubble = opened?.nav === nav ? opened.bubble : null;
 
-  useGlobalModal({onRef}, 'global_tooltip', {
+  useDialog(props, ({value}) => {
+    if (!value) setOpened(null);
     // An open bubble stays as it is.
-    setVisible: (isVisible, value) => {
-      if (!isVisible) setOpened(null);
-      else if (!bubble) setOpened({bubble: value as TooltipBubble, nav: store.getState().nav});
-    },
+    else if (!bubble) setOpened({bubble: value, nav: store.getState().nav});
   });
 
   const close = () => setOpened(null);

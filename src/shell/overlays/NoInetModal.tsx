@@ -1,6 +1,6 @@
 import {useState} from 'react';
+import {useDialog, type DialogProps} from '#/components/dialog';
 import {ModalWrapper} from '#/components/frames/ModalWrapper';
-import {useGlobalModal, type GlobalModalProps} from '#/components/globalModal';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
@@ -11,7 +11,7 @@ import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 
 /** Tells that there is no connection and offers to load again what failed. */
-export function NoInetModal({onRef}: GlobalModalProps) {
+export function NoInetModal(props: DialogProps<{value?: () => void}>) {
   const {getColor, getStyle, lang} = useApp();
   const isConnected = useAppSelector(({offline}) => offline.isConnected);
   const isOtherOpen = useAppSelector(({modals}) => modals.any_modal_active);
@@ -20,12 +20,10 @@ export function NoInetModal({onRef}: GlobalModalProps) {
   /** Whoever has closed the dialog knows by now. */
   const [isDismissed, setDismissed] = useState(false);
 
-  useGlobalModal({onRef}, 'no_inet', {
-    setVisible(visible, callback) {
-      if (isDismissed || visible === isVisible || (visible && isOtherOpen)) return;
-      setReload(() => (visible ? ((callback as () => void) ?? null) : null));
-      setVisible(Boolean(visible));
-    },
+  useDialog(props, ({value: callback}) => {
+    if (isDismissed || isVisible || isOtherOpen) return;
+    setReload(() => callback ?? null);
+    setVisible(true);
   });
 
   // Back online it closes by itself, and may open again later.

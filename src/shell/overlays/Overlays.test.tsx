@@ -1,14 +1,14 @@
 import {act, screen, waitFor} from '@testing-library/react-native';
 import {Text} from 'react-native';
 import {draw} from '#/components/forTests';
-import {useGlobalModal, type GlobalModalProps} from '#/components/globalModal';
+import {useDialog, type DialogProps} from '#/components/dialog';
 import {onUncaughtError} from '#/platform/device/errors';
-import {openDialog} from './globalModals';
+import {openDialog} from './openDialog';
 import {Overlays} from './Overlays';
 
 let isFaulty = true;
-function MockDialog({onRef}: GlobalModalProps) {
-  useGlobalModal({onRef}, 'sync', {});
+function MockDialog(props: DialogProps<object>) {
+  useDialog(props, () => {});
   if (isFaulty) throw new Error('Boom');
   return <Text>Dialog</Text>;
 }

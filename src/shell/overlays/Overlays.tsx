@@ -1,10 +1,11 @@
 import {useAppSelector} from '#/store/hooks';
 import {utils} from '#/utils';
 import {FaultGuard} from '#/components/FaultGuard';
-import {later} from '#/components/later';
+import type {Dialogs} from '#/components/dialog';
+import {later, type Later} from '#/components/later';
 import {useIsShown} from '#/components/useIsShown';
-import {dialogs, type DialogName} from './dialogs';
-import {dropDialog, onModalRef, useMountedDialogs} from './globalModals';
+import {dialogs} from './dialogs';
+import {answerRequests, dropDialog, useMountedDialogs} from './openDialog';
 import {PatchNotesModal} from './PatchNotesModal';
 import {VersionCheckModal} from './VersionCheckModal';
 
@@ -27,13 +28,13 @@ export function Overlays() {
       <FaultGuard>
         <VersionCheckModal />
       </FaultGuard>
-      {(Object.keys(dialogs) as DialogName[])
+      {(Object.keys(dialogs) as (keyof Dialogs)[])
         .filter(name => mounted.includes(name))
         .map(name => {
-          const Dialog = dialogs[name];
+          const Dialog: Later = dialogs[name];
           return (
             <FaultGuard key={name} onFault={() => dropDialog(name)}>
-              <Dialog onRef={onModalRef} />
+              <Dialog onReady={(answer: () => void) => answerRequests(name, answer)} />
             </FaultGuard>
           );
         })}

@@ -1,5 +1,4 @@
-import type {TooltipBubble} from '#/components/AppContext';
-import {bubblePlace} from './bubblePlace';
+import {bubblePlace, type TooltipBubble} from './bubblePlace';
 
 /** The bubble is 270 wide. */
 const screen = {width: 390, height: 800, isRTL: false};

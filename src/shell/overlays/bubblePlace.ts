@@ -1,5 +1,14 @@
 import type {ViewStyle} from 'react-native';
-import type {TooltipBubble} from '#/components/AppContext';
+
+/** A bubble that explains something on the screen; the kind decides how it lies beside its target. */
+export type TooltipBubble = {
+  subtype: 'rating' | 'feedback' | 'banned' | 'user_top_reaction';
+  text: string;
+  /** Of the target, on the screen. */
+  position: {width: number; height: number; pageX: number; pageY: number};
+  buttonText?: string;
+  mainAction?: () => void;
+};
 
 type Layer = {width: number; height: number; isRTL: boolean};
 type Place = {bubble: ViewStyle; triangle: ViewStyle; isAbove?: boolean};

@@ -1,19 +1,46 @@
-import type {ModalName} from '#/components/globalModal';
+import type {ComponentType} from 'react';
+import type {DialogProps} from '#/components/dialog';
 import {later, type Later} from '#/components/later';
 import {NoInetModal} from './NoInetModal';
 
-/** The app-wide dialogs by the name under which they register; later ones lie above earlier ones. */
+type Dialog<Asked extends object> = ComponentType<DialogProps<Asked>> & Pick<Later, 'fetch'>;
+
+/** What a dialog draws has no say in its type: it may ask for dialogs itself. */
+const dialog = <Asked extends object>(
+  load: () => Promise<(props: DialogProps<Asked>) => any>,
+): Dialog<Asked> => later(load);
+
+/** Not built yet: whoever asks for it gets nothing. */
+const coming =
+  <Asked extends object>(): Dialog<Asked> =>
+  () =>
+    null;
+
+/** The app-wide dialogs by the type of their requests; later ones lie above earlier ones. */
 export const dialogs = {
-  // Asked for when nothing can be fetched.
-  no_inet: NoInetModal,
-  news_stories: later(async () => (await import('#/screens/news/stories/NewsStoriesModal')).NewsStoriesModal),
-  global_tooltip: later(async () => (await import('./GlobalTooltip')).GlobalTooltip),
-  react: later(async () => (await import('#/components/reactions/ReactionsModal')).ReactionsModal),
-  comment_react: later(
+  // Asked for when nothing can be fetched, so it is always at hand.
+  no_inet: dialog(async () => NoInetModal),
+  news_stories: dialog(
+    async () => (await import('#/screens/news/stories/NewsStoriesModal')).NewsStoriesModal,
+  ),
+  base_tooltip: coming<{value?: boolean}>(),
+  global_tooltip: dialog(async () => (await import('./GlobalTooltip')).GlobalTooltip),
+  react: dialog(async () => (await import('#/components/reactions/ReactionsModal')).ReactionsModal),
+  comment_react: dialog(
     async () => (await import('#/components/comments/CommentReactionsModal')).CommentReactionsModal,
   ),
-  login_benefit: later(async () => (await import('#/screens/engagement/LoginBenefits')).LoginBenefits),
-  sync: later(async () => (await import('#/screens/portfolio/sync/FolioSyncModal')).FolioSyncModal),
-} satisfies Partial<Record<ModalName, Later>>;
+  sync: dialog(async () => (await import('#/screens/portfolio/sync/FolioSyncModal')).FolioSyncModal),
+  base_promo: coming<{value: boolean}>(),
+  farming_unclaimed: coming<object>(),
+  farming: coming<{value: {from: string; code?: string}}>(),
+  login_benefit: dialog(async () => (await import('#/screens/engagement/LoginBenefits')).LoginBenefits),
+  promo_auth: coming<{value?: boolean}>(),
+  farming_increase: coming<{value: {size: number; pageX: number; pageY: number}}>(),
+};
 
-export type DialogName = keyof typeof dialogs;
+type RequestsOf<All> = {[Name in keyof All]: All[Name] extends Dialog<infer Asked> ? Asked : never};
+
+declare module '#/components/dialog' {
+  // eslint-disable-next-line @typescript-eslint/no-empty-object-type
+  interface Dialogs extends RequestsOf<typeof dialogs> {}
+}

@@ -1,13 +1,13 @@
 import {useState} from 'react';
 import {Keyboard} from 'react-native';
-import {useGlobalModal, type GlobalModalProps} from '#/components/globalModal';
+import {useDialog, type DialogProps} from '#/components/dialog';
 import {useAppSelector} from '#/store/hooks';
 import {HOT} from '../newsLists';
 import {NewsStories} from './NewsStories';
 import {storiesOf} from './stories';
 
 /** The hot news as full-screen slides. They open on the slide that was shown last. */
-export function NewsStoriesModal({onRef}: GlobalModalProps) {
+export function NewsStoriesModal(props: DialogProps<{value?: boolean}>) {
   const stories = storiesOf(useAppSelector(({news}) => news.list_payload[HOT]?.items));
   const hasNews = useAppSelector(({news}) => Object.keys(news.list_payload).length > 0);
   const [hadNews, setHadNews] = useState(hasNews);
@@ -23,7 +23,7 @@ export function NewsStoriesModal({onRef}: GlobalModalProps) {
     if (next !== visible) Keyboard.dismiss();
     setVisible(next);
   };
-  useGlobalModal({onRef}, 'news_stories', {setVisible: next => show(Boolean(next))});
+  useDialog(props, ({value = true}) => show(value));
 
   return visible ? (
     <NewsStories

@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {ScrollView, useWindowDimensions, View} from 'react-native';
+import {useDialog, type DialogProps} from '#/components/dialog';
 import {ModalWrapper} from '#/components/frames/ModalWrapper';
-import {useGlobalModal, type GlobalModalProps} from '#/components/globalModal';
 import {Loader} from '#/components/loaders/Loader';
 import {keepFolios} from '#/components/portfolio/changeFolios';
 import {QVText} from '#/components/text/QVText';
@@ -36,7 +36,7 @@ const reportStep = (Action: 'Save' | 'Apply' | 'Cancel') =>
   });
 
 /** Asks which portfolios of the device and of the account are kept, when only their owner can say so. */
-export function FolioSyncModal({onRef}: GlobalModalProps) {
+export function FolioSyncModal(props: DialogProps<{key: boolean}>) {
   const {getStyle, lang} = useApp();
   const {height} = useWindowDimensions();
   const dispatch = useAppDispatch();
@@ -57,14 +57,12 @@ export function FolioSyncModal({onRef}: GlobalModalProps) {
       data: {Name: 'Portfolio Select', Language: utils.getLang(), ViewInterval: timer.time},
     });
   };
-  useGlobalModal({onRef}, 'sync', {
-    modalControl(open) {
-      if (!open) return close();
-      setPickedLocal([]);
-      setPickedCloud(transformApiData(store.getState().trevano.folio_payload).map(({id}) => id));
-      setStep('select');
-      timer.start();
-    },
+  useDialog(props, ({key: isAsked}) => {
+    if (!isAsked) return close();
+    setPickedLocal([]);
+    setPickedCloud(transformApiData(store.getState().trevano.folio_payload).map(({id}) => id));
+    setStep('select');
+    timer.start();
   });
 
   const local = pickedOf(device, pickedLocal);

@@ -1,4 +1,4 @@
-import type {DialogRequest} from '#/components/AppContext';
+import type {DialogRequest} from '#/components/dialog';
 import {deviceFacts} from '#/platform/device/deviceFacts';
 import {appReducerSetParam} from '#/store/slices/app';
 import {store} from '#/store/store';

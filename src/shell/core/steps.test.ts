@@ -1,6 +1,7 @@
 import {store} from '#/store/store';
 import type {Folio} from '#/types/folio';
-import {stepsAfter, type Moment} from './checks';
+import type {Moment} from './moment';
+import {stepsAfter} from './steps';
 
 type Change = {[Slice in keyof Moment]?: Partial<Moment[Slice]>};
 

@@ -1,0 +1,30 @@
+import {useId, type ReactNode} from 'react';
+import {StyleSheet, useWindowDimensions} from 'react-native';
+import Animated, {useAnimatedStyle} from 'react-native-reanimated';
+import {useModalLayer} from './modalLayer';
+import {useAppearing} from './useAppearing';
+
+type Props = {
+  isVisible: boolean;
+  children?: ReactNode;
+  /** Called by the back button. */
+  onClose: () => void;
+  /** It comes from the right instead of fading in. */
+  slides?: boolean;
+};
+
+/** A frame without a look of its own, for what covers the whole screen. */
+export function FullScreen({isVisible, children, onClose, slides}: Props) {
+  const content = <Whole slides={slides}>{children}</Whole>;
+  useModalLayer({isOpen: isVisible, id: useId(), content, onBack: onClose});
+  return null;
+}
+
+function Whole({children, slides}: Pick<Props, 'children' | 'slides'>) {
+  const {width} = useWindowDimensions();
+  const shown = useAppearing();
+  const coming = useAnimatedStyle(() =>
+    slides ? {transform: [{translateX: (1 - shown.value) * width}]} : {opacity: shown.value},
+  );
+  return <Animated.View style={[StyleSheet.absoluteFill, coming]}>{children}</Animated.View>;
+}
