@@ -1,6 +1,7 @@
 // Runs in the browser and measures what the workers do with large answers, from their arrival to the closing action.
 import type {Action} from 'redux';
 import {api} from '#/client/clients';
+import {LATEST} from '#/constants/newsLists';
 import {appStartRequestAction} from '#/store/slices/app';
 import {newsAllRequestAction, newsListRequestAction} from '#/store/slices/news';
 import {endOf} from '#/store/endOf';
@@ -45,7 +46,7 @@ export async function pageTimes(all: string, pages: string[]) {
     await timeOf(newsAllRequestAction(), all);
     const times = [];
     for (const [index, page] of pages.entries()) {
-      times.push(await timeOf(newsListRequestAction({rubric: -1, page: index + 1}), page));
+      times.push(await timeOf(newsListRequestAction({rubric: LATEST, page: index + 1}), page));
     }
     second.push(times[1]);
     last.push(times[times.length - 1]);

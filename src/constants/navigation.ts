@@ -1,6 +1,7 @@
 import type {IconName} from '#/icons/names';
 import type {TranslationKey} from '#/translations';
 import type {TabRoute} from '#/types/navigation';
+import {BOOKMARKS, FEED, LATEST_TAB} from './newsLists';
 
 /** The fixed index of each bottom tab. No tab has index 4. */
 const tabIndexes = {NEWS: 1, COINS: 2, SELVAR: 6, FOLIO: 3, SETTINGS: 5} as const;
@@ -25,5 +26,5 @@ export const navigation = {
     Settings: 'Settings',
   } as const satisfies Record<string, TabRoute>,
   /** The news tabs that are no rubric of the server: bookmarks, personal feed, latest news. */
-  injectedRubricKeys: [-4000, -1000, -5000],
+  injectedRubricKeys: [BOOKMARKS, FEED, LATEST_TAB],
 } as const;

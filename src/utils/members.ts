@@ -132,6 +132,7 @@ export {
   serverDateToTimestamp,
   serverPostParams2appParams,
 } from './posts/postModel';
+export {amountText, balanceText, balanceWithCents, mirroredMoney, money, totalText} from './numbers/money';
 export {safeExec} from './app/safeExec';
 export {exportedSettings, importSettings, scheduleSync} from './account/settingsSync';
 export {

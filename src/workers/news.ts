@@ -1,5 +1,6 @@
 import {call, put, select} from 'typed-redux-saga';
 import * as api from '#/api/news';
+import {FEED, HOT} from '#/constants/newsLists';
 import {commentsByArticleSetAction, reactionsByArticleSetAction} from '#/store/slices/interactions';
 import * as news from '#/store/slices/news';
 import type {RootState} from '#/store/store';
@@ -11,9 +12,6 @@ import {commentCounts, newCounts} from './newsCounts';
 import {entriesOf, isArticle, withNewsPage} from './newsPages';
 import {recordOf, recordsOf} from './recordOf';
 import {ask, plain, worker} from './worker';
-
-const HOT = 0;
-const PERSONAL = -1000;
 
 const held = ({news}: RootState) => news;
 const counts = ({interactions}: RootState) => interactions;
@@ -78,7 +76,7 @@ const personalFeed = worker(
     const {custom_feed_list} = yield* select(held);
     const page = withNewsPage(custom_feed_list, body, Number(body.page));
     yield* takeCounts(entriesOf(body));
-    return news.newsCustomFeedSuccessAction(utils.injectAdsAndPolls({[PERSONAL]: page})[PERSONAL]);
+    return news.newsCustomFeedSuccessAction(utils.injectAdsAndPolls({[FEED]: page})[FEED]);
   },
 );
 

@@ -1,3 +1,4 @@
+import {DISCUSSED, HOT, LATEST} from '#/constants/newsLists';
 import type {LatestNews} from '#/types/news';
 import type {Call} from '../../call';
 import type {World} from '../../world';
@@ -5,10 +6,6 @@ import {recentArticles, rubricIds, type ArticleStub} from './articles';
 import {newsLanguages} from './editions';
 import {commentCount} from './records';
 import {DAY} from '../times';
-
-const HOT = 0;
-const LATEST = -1;
-const DISCUSSED = -4;
 
 /** The lists of the news tab. */
 export const listKeys = [HOT, LATEST, DISCUSSED, ...Object.values(rubricIds)];

@@ -1,8 +1,8 @@
 import {FlashList} from '@shopify/flash-list';
 import {useState, type ReactElement} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
-import {BottomOpacity} from '#/components/layout/BottomOpacity';
 import {FadeLine} from '#/components/layout/FadeLine';
+import {FloatingButtons} from '#/components/layout/FloatingButtons';
 import {Loader} from '#/components/loaders/Loader';
 import {NoInternet} from '#/components/loaders/NoInternet';
 import {NoNotifs} from '#/components/loaders/NoNotifs';
@@ -103,8 +103,9 @@ export function CoinNotifications({
     <View style={[{flex: 1}, style]}>
       {withFade ? <FadeLine height={8} /> : null}
       {data.length ? list : empty}
-      <BottomOpacity style={{height: 32}} />
-      <Button text={lang('addAlert.title.add')} onPress={onAddNotif} style={getStyle(styles.add)} />
+      <FloatingButtons>
+        <Button shared text={lang('addAlert.title.add')} onPress={onAddNotif} />
+      </FloatingButtons>
       {isLoading ? (
         <View style={getStyle(styles.loader)}>
           <Loader />
@@ -115,6 +116,5 @@ export function CoinNotifications({
 }
 
 const styles = styleTable({
-  add: {position: 'absolute', bottom: 24, left: 16, right: 16, width: 'auto'},
   loader: {position: 'absolute', top: '45%', alignSelf: 'center', pointerEvents: 'none'},
 });

@@ -83,7 +83,7 @@ const styles = styleTable({
   middle: {flex: 1, alignSelf: 'stretch', justifyContent: 'center', paddingVertical: 10, gap: 4},
   name: {alignSelf: 'flex-start', fontSize: 12, lineHeight: 16, fontFamily: font(600), color: 'dark_white'},
   sides: {flexDirection: 'row', gap: 16},
-  side: {maxWidth: '45%', gap: 2},
+  side: {maxWidth: '45%', alignItems: 'flex-start', gap: 2},
   caption: {fontSize: 12, lineHeight: 16, fontFamily: font(400), color: 'dark_light'},
   value: {fontSize: 14, lineHeight: 20, fontFamily: font(600), color: 'dark_white'},
 });

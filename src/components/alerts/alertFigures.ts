@@ -30,11 +30,11 @@ export function sideOf(alert: AnyAlert, side: keyof typeof sides, currencies?: C
   const {level, change, levelText, changeText} = sides[side];
   const value = alert[change] || alert[level];
   if (!value) return null;
-  const amount = utils.abbreviateNumber({num: value});
+  const amount = String(utils.abbreviateNumber({num: value}));
   const sign = signOf(currencies, alert.currency || 'USD');
   return {
     caption: alert[change] ? changeText : levelText,
-    value: alert.global?.unit === 'percent' ? `${amount}%` : `${sign && `${sign} `}${amount}`,
+    value: alert.global?.unit === 'percent' ? `${amount}%` : utils.money(sign, amount),
   };
 }
 

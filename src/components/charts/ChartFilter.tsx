@@ -1,6 +1,7 @@
 import {Pressable, View, type StyleProp, type ViewStyle} from 'react-native';
 import {QVText} from '#/components/text/QVText';
 import {useSpoken} from '#/components/text/useSpoken';
+import {Reach} from '#/components/touch/Reach';
 import {Ripple} from '#/components/touch/Ripple';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
@@ -17,6 +18,9 @@ type Props = {
   onChangeType: () => void;
   style?: StyleProp<ViewStyle>;
 };
+
+/** The choices are 29 high; a finger needs 44. */
+const REACH = 8;
 
 /** Chooses what a line shows, and changes between line and candles. */
 export function ChartFilter({chartSettings, disabled, onChangeFilter, onChangeType, style}: Props) {
@@ -39,8 +43,10 @@ export function ChartFilter({chartSettings, disabled, onChangeFilter, onChangeTy
             aria-pressed={isPicked && !disabled}
             disabled={disabled}
             onPress={() => onChangeFilter(key)}
+            hitSlop={{top: REACH, bottom: REACH}}
             style={getStyle(box)}
           >
+            <Reach by={REACH} sides={0} />
             <QVText numberOfLines={1} style={getStyle(text)}>
               {lang(label)}
             </QVText>
@@ -60,9 +66,11 @@ export function ChartFilter({chartSettings, disabled, onChangeFilter, onChangeTy
 }
 
 const button = {
-  flex: 1,
+  // As wide as their labels need.
+  flexGrow: 1,
+  flexShrink: 1,
   minHeight: 29,
-  paddingHorizontal: 2,
+  paddingHorizontal: 4,
   borderRadius: 4,
   alignItems: 'center',
   justifyContent: 'center',

@@ -64,7 +64,7 @@ export function ChartPeriods({chartSettings: {type, period}, onChangePeriod, sty
           }}
           style={getStyle(index === picked ? styles.picked : styles.button)}
         >
-          <Reach by={GAP / 2} />
+          <Reach by={REACH} sides={GAP / 2} />
           <QVText numberOfLines={1} style={getStyle(index === picked ? styles.pickedText : styles.text)}>
             {lang(localized)}
           </QVText>

@@ -6,4 +6,4 @@ import {utils} from '#/utils';
 export const pointDate = ({timestamp}: {timestamp: number}) => dayjs.unix(timestamp).format('DD.MM.YY HH:mm');
 
 export const pointValue = (value: number, currencySymbol: string) =>
-  `${currencySymbol} ${utils.formatNumber({n: value})}`;
+  utils.money(currencySymbol, String(utils.formatNumber({n: value})));

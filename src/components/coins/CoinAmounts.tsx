@@ -5,7 +5,7 @@ import {Icon} from '#/icons/Icon';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {CoinItem} from '#/types/coins';
-import {amountText, type Currency} from './coinFigures';
+import {figureText, type Currency} from './coinFigures';
 import {useRoomFor} from './useRoomFor';
 
 type Props = {
@@ -33,13 +33,13 @@ export function CoinAmounts({item, currency, isPinned, style}: Props) {
       <View style={[getStyle(styles.amounts), style]}>
         <Amount
           label={lang('coinMarketCap.marketCap.little')}
-          value={amountText(item, 'marketCap', currency)}
+          value={figureText(item, 'marketCap', currency)}
           isPinned={isPinned}
           style={isNarrow && {flexDirection: 'column', alignItems: 'flex-start'}}
         />
         <Amount
           label={lang('coinMarketCap.volume.24h.full')}
-          value={amountText(item, 'volume24h', currency)}
+          value={figureText(item, 'volume24h', currency)}
           isPinned={isPinned}
           style={isNarrow && {flexDirection: 'column', alignItems: 'flex-end'}}
         />

@@ -28,8 +28,11 @@ export const ExchangesCard = memo(function ExchangesCard({item, symbol, currency
   const isNarrow = !useRoomFor(ROW_LETTERS, styles.value);
   const press = () => onPress(item);
   // Some exchanges keep their volume to themselves.
-  const price = `${currencySymbol} ${utils.formatNumber({n: item.price ?? '-'})}`;
-  const volume = `${currencySymbol} ${utils.formatNumber({n: item.volume24h ?? '-', replaceTrailing: true})}`;
+  const price = utils.money(currencySymbol, String(utils.formatNumber({n: item.price ?? '-'})));
+  const volume = utils.money(
+    currencySymbol,
+    String(utils.formatNumber({n: item.volume24h ?? '-', replaceTrailing: true})),
+  );
   return (
     <ShadowContainer onPress={press} style={getStyle(styles.card)}>
       <View style={getStyle(styles.head)}>

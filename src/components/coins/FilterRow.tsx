@@ -4,11 +4,13 @@ import {NotifMarker} from '#/components/layout/NotifMarker';
 import {QVText} from '#/components/text/QVText';
 import {useSpoken} from '#/components/text/useSpoken';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
+import {Reach} from '#/components/touch/Reach';
 import {useApp} from '#/components/useApp';
 import type {FilterButton, SortModalType} from '#/constants/records';
 import {Icon} from '#/icons/Icon';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
+import {SideScrollView} from '#/platform/drawing/sideScrollView';
 import type {SortDirection} from '#/types/coins';
 import type {MarketSort} from '#/types/settings';
 import {utils} from '#/utils';
@@ -33,6 +35,9 @@ type Props = {
   onRef?: Ref<FilterRowHandle>;
   style?: StyleProp<ViewStyle>;
 };
+
+/** The chips are 32 high; a finger needs 44. */
+const REACH = 6;
 
 const tooltips = {Market: 'MCFilterTooltip', Folio: 'FolioSortTooltip'};
 
@@ -69,8 +74,10 @@ export function FilterRow({
           disabled={disabled}
           activeOpacity={1}
           onPress={onIconPress}
+          hitSlop={REACH}
           style={[getStyle(styles.chip), getStyle(styles.iconChip)]}
         >
+          <Reach by={REACH} sides={4} />
           <Icon name={icon!} size={13} color={getColor('medium_light')} />
           {hasAlerts ? <NotifMarker style={getStyle(styles.marker)} /> : null}
         </DebouncedTouchable>
@@ -90,8 +97,10 @@ export function FilterRow({
           disabled={disabled}
           activeOpacity={0.5}
           onPress={() => onFilterPress(type)}
+          hitSlop={{top: REACH, bottom: REACH}}
           style={[getStyle(styles.press), sort_interactable && {paddingEnd: 0}]}
         >
+          <Reach by={REACH} sides={0} />
           <QVText numberOfLines={1} style={[getStyle(styles.label), faded]}>
             {chipLabel(option, activeSort, lang)}
           </QVText>
@@ -104,9 +113,10 @@ export function FilterRow({
             disabled={disabled}
             activeOpacity={0.5}
             onPress={() => onChangeOrder(otherOrder(order))}
-            hitSlop={{top: 6, bottom: 6, right: 16}}
+            hitSlop={{top: REACH, bottom: REACH, right: 16}}
             style={getStyle(styles.order)}
           >
+            <Reach by={REACH} />
             {triangle}
           </DebouncedTouchable>
         ) : null}
@@ -114,17 +124,29 @@ export function FilterRow({
     );
   };
   return (
-    <View ref={row} role="toolbar" onLayout={measure} style={[getStyle(styles.row), style]}>
-      {options.map(drawChip)}
+    <View style={style}>
+      <SideScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={getStyle(styles.scroller)}
+        contentContainerStyle={getStyle(styles.content)}
+      >
+        <View ref={row} role="toolbar" onLayout={measure} style={getStyle(styles.row)}>
+          {options.map(drawChip)}
+        </View>
+      </SideScrollView>
     </View>
   );
 }
 
 const styles = styleTable({
-  row: {flexDirection: 'row', gap: 8, marginHorizontal: 16},
+  // The chips' reach lies within.
+  scroller: {flexGrow: 0, marginVertical: -REACH},
+  content: {flexGrow: 1, paddingVertical: REACH, paddingHorizontal: 16},
+  row: {flexGrow: 1, flexDirection: 'row', gap: 8},
   chip: {height: 32, flexDirection: 'row', borderRadius: 8, backgroundColor: 'pale_grey_darker'},
   iconChip: {width: 32, alignItems: 'center', justifyContent: 'center'},
-  lastChip: {flexGrow: 1, flexShrink: 1},
+  lastChip: {flexGrow: 1},
   press: {
     flexGrow: 1,
     flexShrink: 1,

@@ -19,13 +19,8 @@ type Props = {
   dynamicTextStyle?: StyleProp<TextStyle>;
 };
 
-const BILLION = 1_000_000_000;
-
 /** The triangle and the colour carry the sign. */
-function unsigned(value: number, precision?: number) {
-  const size = Math.abs(value);
-  return size > BILLION ? utils.abbreviateNumber({num: size}) : utils.formatNumber({n: size, precision});
-}
+const unsigned = (value: number, precision?: number) => utils.amountText(Math.abs(value), {precision});
 
 /** A change with a triangle, coloured by its sign. */
 export function PriceDynamic({

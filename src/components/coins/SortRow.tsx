@@ -27,6 +27,7 @@ export function SortRow({filters, currentSettings, onSort, ascDesc, sortable = t
       <DropDown
         items={sortOptions(filters, currentSettings, lang)}
         placeholder={currentSortText(filters, currentSettings, lang)}
+        containerStyle={{flexShrink: 1}}
         currentSettings={{...currentSettings, order: currentSettings.order ?? 'desc'}}
         ascDesc={ascDesc}
         sortable={sortable}

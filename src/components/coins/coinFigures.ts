@@ -26,26 +26,19 @@ export function newestRecord<T extends Partial<CoinItem>>(records: (T | undefine
 
 export type Currency = {currencyName: string; currencySymbol: string; isETH: boolean};
 
-/** Keeps a sign and its amount on one line. */
-const BLANK = '\u00A0';
-
-/** The sign stands before the amount, in right-to-left layouts behind it. */
-const withSign = (sign: string, amount: string) =>
-  (utils.isRTL() ? [amount, sign] : [sign, amount]).join(BLANK);
-
 /** The price as it is read; without an amount only the sign is shown. */
 export function priceText(coin: Partial<CoinItem>, {currencyName, currencySymbol, isETH}: Currency) {
   const price = coin[figureField('price', currencyName)];
   const amount = price == null ? '' : String(price === 0 ? 0 : utils.formatNumber({n: price}));
-  return isETH ? amount : withSign(currencySymbol, amount);
+  return isETH ? amount : utils.mirroredMoney(currencySymbol, amount);
 }
 
 /** Market cap or volume, shortened. */
-export function amountText(
+export function figureText(
   coin: Partial<CoinItem>,
   figure: 'marketCap' | 'volume24h',
   {currencyName, currencySymbol}: Currency,
 ) {
   const amount = coin[figureField(figure, currencyName)];
-  return [currencySymbol, amount == null ? '' : utils.abbreviateNumber({num: amount})].join(BLANK);
+  return utils.money(currencySymbol, amount == null ? '' : String(utils.abbreviateNumber({num: amount})));
 }

@@ -3,6 +3,7 @@ import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {AppConstants} from '#/constants/AppConstants';
 import {styleTable} from '#/theme/styleTable';
 import {Button} from '../touch/Button';
+import {ButtonPair} from '../touch/ButtonPair';
 import {useApp} from '../useApp';
 import {ModalWrapper} from './ModalWrapper';
 
@@ -45,7 +46,6 @@ export function SimpleModal({
     onCancelPress?.();
     if (hideOnCancel) hideModal?.();
   };
-  const label = {deCap: !preserveTextCase, style: getStyle(styles.button)};
   return (
     <ModalWrapper
       isVisible={visible}
@@ -55,16 +55,22 @@ export function SimpleModal({
     >
       <View style={[getStyle(styles.card), AppConstants.shadow, style]}>
         {children}
-        <View style={getStyle(reversedButtons ? styles.reversedRow : styles.row)}>
+        <ButtonPair reversed={reversedButtons}>
           <Button
-            {...label}
+            shared
+            deCap={!preserveTextCase}
             noBackground
             text={leftButtonText ?? lang('common.cancel')}
             textStyle={getStyle(styles.cancel)}
             onPress={cancel}
           />
-          <Button {...label} text={rightButtonText ?? lang('common.ok')} onPress={onOKpress} />
-        </View>
+          <Button
+            shared
+            deCap={!preserveTextCase}
+            text={rightButtonText ?? lang('common.ok')}
+            onPress={onOKpress}
+          />
+        </ButtonPair>
       </View>
     </ModalWrapper>
   );
@@ -79,8 +85,5 @@ const styles = styleTable({
     justifyContent: 'space-between',
     backgroundColor: 'defaultBackground',
   },
-  row: {flexDirection: 'row', gap: 16},
-  reversedRow: {flexDirection: 'row-reverse', gap: 16},
-  button: {flex: 1, width: 'auto'},
   cancel: {color: 'dark_light'},
 });

@@ -65,7 +65,12 @@ export const Header = memo(function Header({
   return (
     <View style={[getStyle(styles.bar), noDarkMode && getStyle(styles.whiteBar), style]}>
       {title && headerCentered ? <View style={getStyle(styles.middle)}>{title}</View> : null}
-      <View style={[getStyle(styles.group), Boolean(text) && {flex: 1}]}>
+      <View
+        style={[
+          getStyle(styles.group),
+          Boolean(text) && (headerCentered ? getStyle(styles.atStart) : {flex: 1}),
+        ]}
+      >
         {onBack ? (
           <Ripple
             aria-label={say('back')}
@@ -78,7 +83,13 @@ export const Header = memo(function Header({
         {userProfile ? <OwnAvatar /> : null}
         {headerCentered ? null : title}
       </View>
-      <View style={[getStyle(styles.group), {marginEnd: 10}]}>
+      <View
+        style={[
+          getStyle(styles.group),
+          {marginEnd: 10},
+          Boolean(text) && headerCentered && getStyle(styles.atEnd),
+        ]}
+      >
         {headerButtons(inputs).map(button =>
           'own' in button ? (
             <Slot key={button.key}>{button.own}</Slot>
@@ -108,17 +119,19 @@ const styles = styleTable({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    height: headerHeight,
+    // A title of two lines makes it higher.
+    minHeight: headerHeight,
     backgroundColor: 'contentBackground',
   },
   whiteBar: {backgroundColor: 'white'},
   // The groups lie above the centred title, so that their buttons stay tappable.
-  group: {flexDirection: 'row', alignItems: 'center', height: '100%', pointerEvents: 'box-none'},
+  group: {flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', pointerEvents: 'box-none'},
+  atStart: {position: 'absolute', top: 0, bottom: 0, start: 0},
+  atEnd: {position: 'absolute', top: 0, bottom: 0, end: 0},
   middle: {
-    position: 'absolute',
-    start: 50,
-    end: 50,
-    height: '100%',
+    flex: 1,
+    marginHorizontal: 50,
+    paddingVertical: 8,
     justifyContent: 'center',
     pointerEvents: 'none',
   },

@@ -112,12 +112,15 @@ export function DropDown<V>({
           style={getStyle(styles.field)}
         >
           {tooltip ? (
-            <QVText numberOfLines={1} style={[getStyle(styles.tooltip), tooltipTextStyle]}>
+            <QVText
+              numberOfLines={1}
+              style={[getStyle(styles.tooltip), extended && {maxWidth: '70%'}, tooltipTextStyle]}
+            >
               {tooltip}
             </QVText>
           ) : null}
           <View style={[getStyle(styles.textArea), isMeasured && {width: width - side}, textContainerStyle]}>
-            <QVText plain numberOfLines={1} style={[getStyle(styles.text), customTextStyle]}>
+            <QVText plain numberOfLines={2} style={[getStyle(styles.text), customTextStyle]}>
               {placeholder}
             </QVText>
           </View>
@@ -170,13 +173,13 @@ const styles = styleTable({
     position: 'absolute',
     top: 6,
     start: 16,
-    maxWidth: '70%',
+    maxWidth: '80%',
     fontSize: 12,
     lineHeight: 16,
     fontFamily: font(400),
     color: 'qvMedium',
   },
-  textArea: {alignItems: 'flex-start', paddingStart: 16, paddingEnd: 16, maxWidth: '100%'},
+  textArea: {alignItems: 'flex-start', paddingStart: 16, paddingEnd: 28, maxWidth: '100%'},
   text: {fontSize: 12, lineHeight: 24, fontFamily: font(500), color: 'dark_white'},
   button: {...button, end: 0, width: 25, height: 25},
   largeButton: {

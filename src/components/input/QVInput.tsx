@@ -127,7 +127,7 @@ export function QVInput({
           lineHeight,
           {textAlign: isRTL ? 'right' : 'left'},
           multiline && getStyle(styles.severalLines),
-          isMarked && getStyle(styles.marked),
+          isMarked && [getStyle(styles.markedText), getStyle(styles.marked)],
           color,
           inputTextStyle,
         ]}
@@ -162,7 +162,11 @@ export function QVInput({
         </QVText>
       ) : null}
       <View style={getStyle(styles.row)}>
-        {addLetter ? <QVText style={[textStyle, getStyle(styles.letter)]}>{addLetter}</QVText> : null}
+        {addLetter ? (
+          <QVText style={[textStyle, getStyle(styles.letter), isMarked && getStyle(styles.markedText)]}>
+            {addLetter}
+          </QVText>
+        ) : null}
         {scrollable && !isRTL ? (
           <ScrollView
             ref={scroller}
@@ -221,6 +225,8 @@ const styles = styleTable({
     color: 'dark_white',
   },
   severalLines: {textAlignVertical: 'top'},
+  // The number and what it is just fit.
+  markedText: {fontSize: 16, lineHeight: 24, maxFontSize: 17},
   marked: {flexShrink: 0, width: '150%', opacity: 0.7},
   prefix: {fontSize: 16, lineHeight: 24, fontFamily: font(600), color: 'qvLight'},
 });

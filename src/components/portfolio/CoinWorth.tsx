@@ -4,7 +4,7 @@ import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
 import type {FolioCoinFigures} from '#/model/profit';
 import {styleTable, type StyleRecord} from '#/theme/styleTable';
-import {amountText, money, signedMoney} from './amounts';
+import {utils} from '#/utils';
 import {FigurePair} from './FigurePair';
 
 type Props = {
@@ -22,7 +22,7 @@ type Props = {
 /** A coin's name with what it is worth, and below it the price and the quantity. */
 export function CoinWorth({item, currencySymbol, isETH, sides, mainText, figureText}: Props) {
   const {getColor, getStyle, lang} = useApp();
-  const balance = amountText(item.computedBalance);
+  const balance = utils.amountText(item.computedBalance);
   const text = [getStyle(mainText), {flexShrink: 1}];
   return (
     <>
@@ -33,14 +33,14 @@ export function CoinWorth({item, currencySymbol, isETH, sides, mainText, figureT
         <View style={getStyle(styles.balance)}>
           {isETH ? <Icon name="eth" size={12} color={getColor('dark_white')} /> : null}
           <QVText numberOfLines={1} style={text}>
-            {isETH ? balance : signedMoney(currencySymbol, balance)}
+            {isETH ? balance : utils.mirroredMoney(currencySymbol, balance)}
           </QVText>
         </View>
       </View>
       <FigurePair
         figures={[
-          money(currencySymbol, amountText(item.computedPrice)),
-          `${amountText(item.quantity)} ${lang('folio.coinCount', item.quantity)}`,
+          utils.money(currencySymbol, utils.amountText(item.computedPrice)),
+          `${utils.amountText(item.quantity)} ${lang('folio.coinCount', item.quantity)}`,
         ]}
         sides={sides}
         style={figureText}

@@ -14,7 +14,6 @@ import type {FolioCoinFigures} from '#/model/profit';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {utils} from '#/utils';
-import {amountText, money, signedMoney} from './amounts';
 import {CoinWorth} from './CoinWorth';
 import {profitOf} from './profitOf';
 
@@ -63,7 +62,7 @@ export const FolioCoinCard = memo(function FolioCoinCard({
 }: Props) {
   const {getColor, getStyle} = useApp();
   const {name, rank} = item;
-  const balance = amountText(item.computedBalance);
+  const balance = utils.amountText(item.computedBalance);
   const {percent, amount} = profitOf(item, period);
   const percentSize = Math.abs(percent) >= 1000 ? 0 : 2;
   return (
@@ -78,7 +77,7 @@ export const FolioCoinCard = memo(function FolioCoinCard({
         activeOpacity={1}
         onPress={() => onPress?.(item)}
         onLongPress={onLongPress}
-        aria-label={`${name}, ${signedMoney(currencySymbol, balance)}, ${utils.formatNumber({n: percent, precision: 2})}%`}
+        aria-label={`${name}, ${utils.mirroredMoney(currencySymbol, balance)}, ${utils.formatNumber({n: percent, precision: 2})}%`}
         style={getStyle(styles.inside)}
       >
         <View style={getStyle(styles.side)}>
@@ -108,9 +107,9 @@ export const FolioCoinCard = memo(function FolioCoinCard({
             <PriceDynamic
               value={amount}
               withBackground={false}
-              prefix={money(currencySymbol, '')}
+              prefix={utils.money(currencySymbol, '')}
               postfix=""
-              valueFormatter={value => amountText(Math.abs(value))}
+              valueFormatter={value => utils.amountText(Math.abs(value))}
               style={getStyle(styles.gain)}
             />
           </View>

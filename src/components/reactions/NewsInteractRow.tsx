@@ -3,6 +3,7 @@ import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {QVText} from '#/components/text/QVText';
 import {useSpoken} from '#/components/text/useSpoken';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
+import {Reach} from '#/components/touch/Reach';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
 import {useAppSelector} from '#/store/hooks';
@@ -24,6 +25,9 @@ type Props = Pick<
   shouldReportDimensions?: boolean;
   style?: StyleProp<ViewStyle>;
 };
+
+/** The number is 30 high; a finger needs 44. */
+const REACH = 7;
 
 /** How many people commented on an article or post, and how they reacted. */
 export function NewsInteractRow({
@@ -50,10 +54,11 @@ export function NewsInteractRow({
       {comments < 1 ? null : (
         <DebouncedTouchable
           aria-label={`${say('comments')}, ${comments}`}
-          hitSlop={4}
+          hitSlop={REACH}
           onPress={onComment}
           style={getStyle(styles.comments)}
         >
+          <Reach by={REACH} sides={3} />
           <Icon name="comments_bold" size={18} color={color} />
           <QVText numberOfLines={1} style={[getStyle(styles.count), {color}]}>
             {comments}

@@ -1,6 +1,7 @@
 import {View} from 'react-native';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
+import {ButtonPair} from '#/components/touch/ButtonPair';
 import {useApp} from '#/components/useApp';
 import {navigationRef} from '#/platform/exchange/navigation';
 import {styleTable} from '#/theme/styleTable';
@@ -28,19 +29,27 @@ export function SuggestSignIn({description, row = false, from = 'News', addActio
     await utils.asyncDelay(DELAY);
     navigationRef.navigate('AuthScreen', {from, register});
   };
-  const button = getStyle(row ? styles.half : styles.whole);
+  const buttons = (
+    <>
+      <Button
+        shared={row}
+        text={lang('user.signIn')}
+        onPress={() => void authorise(false)}
+        style={!row && {width: '100%'}}
+      />
+      <Button
+        disabledClickable
+        shared={row}
+        text={lang('user.registerNew')}
+        onPress={() => void authorise(true)}
+        style={!row && {width: '100%'}}
+      />
+    </>
+  );
   return (
     <View style={getStyle(styles.block)}>
       <QVText style={getStyle(row ? styles.question : styles.remark)}>{description}</QVText>
-      <View style={getStyle(row ? styles.row : styles.column)}>
-        <Button text={lang('user.signIn')} onPress={() => void authorise(false)} style={button} />
-        <Button
-          disabledClickable
-          text={lang('user.registerNew')}
-          onPress={() => void authorise(true)}
-          style={button}
-        />
-      </View>
+      {row ? <ButtonPair>{buttons}</ButtonPair> : <View style={{gap: 16}}>{buttons}</View>}
     </View>
   );
 }
@@ -49,8 +58,4 @@ const styles = styleTable({
   block: {width: '100%', gap: 16},
   question: {fontSize: 16, lineHeight: 24, fontFamily: font(600), color: 'dark_light', textAlign: 'center'},
   remark: {fontSize: 12, lineHeight: 16, fontFamily: font(500), color: 'medium_light', textAlign: 'center'},
-  row: {flexDirection: 'row', gap: 16},
-  column: {gap: 16},
-  half: {flex: 1, width: 'auto'},
-  whole: {width: '100%'},
 });

@@ -29,6 +29,8 @@ type Props = {
   /** Looks disabled, and acts at once. */
   disabledClickable?: boolean;
   noBackground?: boolean;
+  /** Takes its part of a `ButtonPair`. */
+  shared?: boolean;
   /** Fills the button before it acts. */
   animate?: boolean;
   animationColor?: string;
@@ -45,7 +47,8 @@ const QUIET_TIME = 500;
 const GROW = 350;
 const SHRINK = 250;
 const FADE = 100;
-/** The bar is 36 high; a finger needs 44. */
+const HEIGHT = 36;
+/** A finger needs 44. */
 const REACH = 4;
 
 /** The app's action button. */
@@ -57,13 +60,14 @@ export function Button({
   disabled = false,
   disabledClickable = false,
   noBackground = false,
+  shared = false,
   animate = true,
   animationColor,
   shadow = false,
   shadowColor,
   style,
   textStyle,
-  numberOfLines = 1,
+  numberOfLines = 2,
   adjustsFontSizeToFit = true,
   onRef,
 }: Props) {
@@ -73,6 +77,7 @@ export function Button({
   const opacity = useSharedValue(1);
   const mayAct = useQuietTime(QUIET_TIME);
 
+  const {borderRadius, height = HEIGHT} = StyleSheet.flatten(style) ?? {};
   const looksDisabled = disabled || disabledClickable;
   const press = () => {
     if (disabled || !mayAct()) return;
@@ -96,7 +101,11 @@ export function Button({
     noBackground && getStyle(styles.clearBody),
     shadow && AppConstants.shadow,
     shadowColor && {...AppConstants.shadow, shadowColor, shadowOpacity: 0.35},
+    Boolean(text) && getStyle(styles.labelled),
+    shared && getStyle(styles.shared),
     style,
+    // A label of two lines makes it higher.
+    {height: 'auto' as const, minHeight: height},
   ];
   const label = [
     getStyle(styles.label),
@@ -105,7 +114,6 @@ export function Button({
     disabled && noBackground && {color: hex2rgba(getColor('qvDark'), 50)},
     textStyle,
   ];
-  const {borderRadius} = StyleSheet.flatten(style) ?? {};
   return (
     <Pressable
       role="button"
@@ -135,13 +143,15 @@ export function Button({
 const styles = styleTable({
   body: {
     width: 194,
-    height: 36,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 8,
     backgroundColor: 'qvYellow',
   },
+  labelled: {paddingHorizontal: 12, paddingVertical: 4},
+  // At least nearly half, so that two with short labels are equal.
+  shared: {width: 'auto', minWidth: '46%', flexGrow: 1, flexShrink: 1},
   disabledBody: {backgroundColor: 'qvGraphite'},
   clearBody: {backgroundColor: 'transparent'},
   fillLayer: {
@@ -157,7 +167,14 @@ const styles = styleTable({
     pointerEvents: 'none',
   },
   fill: {width: 10, height: 10, borderRadius: 5},
-  label: {fontSize: 14, lineHeight: 17, fontFamily: font(500), color: 'qvDark', textAlign: 'center'},
+  label: {
+    flexShrink: 1,
+    fontSize: 14,
+    lineHeight: 17,
+    fontFamily: font(500),
+    color: 'qvDark',
+    textAlign: 'center',
+  },
   disabledLabel: {color: 'defaultText'},
   clearLabel: {color: 'dark_white'},
 });

@@ -3,7 +3,8 @@ import {View} from 'react-native';
 /**
  * Widens the area of a touchable around it, drawn as its first child. `hitSlop` does this on phones only, where a
  * child can't: give the touchable both.
+ * Beside a neighbour, `sides` keeps it off its area.
  */
-export const Reach = ({by}: {by: number}) => (
-  <View style={{position: 'absolute', top: -by, bottom: -by, start: -by, end: -by}} />
+export const Reach = ({by, sides = by}: {by: number; sides?: number}) => (
+  <View style={{position: 'absolute', top: -by, bottom: -by, start: -sides, end: -sides}} />
 );

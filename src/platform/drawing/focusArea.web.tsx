@@ -19,6 +19,19 @@ function ignoreOpeningTouch(node: HTMLElement) {
   node.addEventListener('pointerdown', () => end.abort(), {capture: true, signal});
 }
 
+/** A dialog is called what its first heading says, also when that changes with its pages. */
+function nameByHeading(node: HTMLElement) {
+  const name = () => {
+    const heading = node.querySelector('h1, h2, [role="heading"]')?.textContent;
+    if (heading) node.setAttribute('aria-label', heading);
+    else node.removeAttribute('aria-label');
+  };
+  name();
+  const watch = new MutationObserver(name);
+  watch.observe(node, {childList: true, characterData: true, subtree: true});
+  return () => watch.disconnect();
+}
+
 /** Gets its focus back when it becomes active again. */
 export const FocusArea: typeof phone.FocusArea = ({children, isActive, isModal, style}) => {
   const area = useRef<View>(null);
@@ -32,7 +45,10 @@ export const FocusArea: typeof phone.FocusArea = ({children, isActive, isModal, 
     if (isActive && !isInside) focus(left.current ?? (isModal ? node : null));
   }, [isActive, isModal]);
   useLayoutEffect(() => {
-    if (isModal) ignoreOpeningTouch(area.current as unknown as HTMLElement);
+    if (!isModal) return;
+    const node = area.current as unknown as HTMLElement;
+    ignoreOpeningTouch(node);
+    return nameByHeading(node);
   }, [isModal]);
   return (
     <View

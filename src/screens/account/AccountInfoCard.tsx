@@ -7,6 +7,7 @@ import {QvBaseImage} from '#/components/pictures/QvBaseImage';
 import {QVText} from '#/components/text/QVText';
 import {useSpoken} from '#/components/text/useSpoken';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
+import {Reach} from '#/components/touch/Reach';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
 import {pickSquarePicture} from '#/platform/exchange/pickPicture';
@@ -58,7 +59,8 @@ export function AccountInfoCard({record, edited, change, avatar}: Props) {
     });
   };
   const removeCoin = (
-    <DebouncedTouchable aria-label={say('delete')} hitSlop={12} onPress={() => change({favCoin: null})}>
+    <DebouncedTouchable aria-label={say('delete')} hitSlop={13} onPress={() => change({favCoin: null})}>
+      <Reach by={13} />
       <Icon name="trash_circled" size={18} color={getColor('dark_white')} />
     </DebouncedTouchable>
   );
@@ -128,6 +130,7 @@ function Lock({email = ''}: {email?: string}) {
       onPress={explain}
       style={getStyle(styles.lock)}
     >
+      <Reach by={10} />
       <Icon name="input_lock" size={24} color={getColor('qvMedium')} />
     </DebouncedTouchable>
   );

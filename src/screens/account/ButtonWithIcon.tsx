@@ -40,7 +40,7 @@ const styles = styleTable({
   },
   icon: {position: 'absolute', start: 22},
   label: {
-    marginHorizontal: 45,
+    marginHorizontal: 36,
     fontSize: 16,
     lineHeight: 24,
     fontFamily: font(500),

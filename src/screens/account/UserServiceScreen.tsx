@@ -7,6 +7,7 @@ import {BottomOpacity} from '#/components/layout/BottomOpacity';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
+import {ButtonPair} from '#/components/touch/ButtonPair';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
 import {useAppSelector} from '#/store/hooks';
@@ -104,20 +105,22 @@ export function UserServiceScreen({navigation}: ScreenProps<'UserServiceScreen'>
         </ScrollView>
         <BottomOpacity />
       </View>
-      <View style={getStyle(styles.buttons)}>
+      <ButtonPair style={getStyle(styles.buttons)}>
         <Button
+          shared
           text={lang('common.clear')}
           disabled={allEmpty(fields)}
           onPress={() => setQuestion('clear')}
           style={getStyle(styles.button)}
         />
         <Button
+          shared
           text={title}
           disabled={!allFilled(fields) || isRunning}
           onPress={() => save(fields)}
           style={getStyle(styles.button)}
         />
-      </View>
+      </ButtonPair>
       <QuestionModal
         visible={question === 'clear'}
         text={lang('user.service.clear')}
@@ -146,6 +149,6 @@ const styles = styleTable({
   purpose: {fontSize: 14, lineHeight: 20, fontFamily: font(400), color: 'dark_white'},
   field: {flexGrow: 0, minHeight: 56},
   description: {flexGrow: 0, minHeight: 245},
-  buttons: {flexDirection: 'row', gap: 16, paddingHorizontal: 16, paddingTop: 8, paddingBottom: 24},
-  button: {flex: 1, width: 'auto', height: 48, borderRadius: 16},
+  buttons: {paddingHorizontal: 16, paddingTop: 8, paddingBottom: 24},
+  button: {height: 48, borderRadius: 16},
 });

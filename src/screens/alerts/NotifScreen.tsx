@@ -4,7 +4,7 @@ import {reportedTargets} from '#/components/alerts/alertFigures';
 import {Header} from '#/components/header/Header';
 import {DropDown} from '#/components/input/DropDown';
 import type {DropDownOption} from '#/components/input/dropDownTypes';
-import {BottomOpacity} from '#/components/layout/BottomOpacity';
+import {FloatingButtons} from '#/components/layout/FloatingButtons';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {Loader} from '#/components/loaders/Loader';
 import {QVText} from '#/components/text/QVText';
@@ -146,12 +146,9 @@ export function NotifScreen({route: {params}, navigation}: ScreenProps<'NotifScr
           onChoose={once => setChanged({...edited, quantity: once ? 1 : 0})}
         />
       </ScrollView>
-      <BottomOpacity style={{height: 28}} />
-      <Button
-        text={lang(isNew ? 'common.save' : 'common.saveChange')}
-        onPress={save}
-        style={getStyle(styles.save)}
-      />
+      <FloatingButtons>
+        <Button shared text={lang(isNew ? 'common.save' : 'common.saveChange')} onPress={save} />
+      </FloatingButtons>
       {isLoading ? (
         <View style={getStyle(styles.loader)}>
           <Loader />
@@ -167,6 +164,5 @@ const styles = styleTable({
   heading: {marginTop: 8, fontSize: 16, lineHeight: 24, fontFamily: font(600), color: 'dark_white'},
   choice: {minHeight: 56, borderRadius: 16},
   chosen: {marginTop: 16},
-  save: {position: 'absolute', bottom: 24, left: 16, right: 16, width: 'auto'},
   loader: {position: 'absolute', top: '40%', alignSelf: 'center', pointerEvents: 'none'},
 });

@@ -18,7 +18,7 @@ const TURN = 10_000;
 const BELL = 48;
 const labels = AppConstants.marketcapGlobals;
 
-const dollars = (amount = 0) => `$ ${utils.abbreviateNumber({num: amount})}`;
+const dollars = (amount = 0) => utils.money('$', String(utils.abbreviateNumber({num: amount})));
 const percent = (share = 0) => `${utils.formatNumber({n: share, precision: 2})}%`;
 
 /** The figures of the whole market, and the way to the alerts on them. */

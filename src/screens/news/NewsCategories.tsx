@@ -3,11 +3,12 @@ import {View} from 'react-native';
 import type {SharedValue} from 'react-native-reanimated';
 import {ScrollableCategories} from '#/components/paging/ScrollableCategories';
 import {useSpoken} from '#/components/text/useSpoken';
+import {BOOKMARKS, FEED, LATEST_TAB, SETTINGS_ICON} from '#/constants/newsLists';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import type {NewsTab} from '#/types/news';
 import {utils} from '#/utils';
-import {BOOKMARKS, FEED, LATEST_TAB, placeOf} from './newsLists';
+import {placeOf} from './newsLists';
 
 type Props = {
   routes: NewsTab[];
@@ -18,8 +19,6 @@ type Props = {
 };
 
 const MAX_HEIGHT = 50;
-/** The settings' icon stands behind those of the rubrics. */
-const SETTINGS = -6;
 /** While these stand first and one of them is open, the strip rests at its start. */
 const firstTabs = [BOOKMARKS, FEED, LATEST_TAB];
 
@@ -29,7 +28,7 @@ export function NewsCategories({routes, position, goToPage, goToNewsSettings}: P
   const active = useAppSelector(({app}) => app.news_tab_key);
   const hasBookmarks = useAppSelector(({app}) => app.cached_bookmarks.length > 0);
   const [withIcons] = useState(utils.newsCtlgIconsEnabled);
-  const settingsIcon = useAppSelector(state => selectors.rubricIcon(state, SETTINGS));
+  const settingsIcon = useAppSelector(state => selectors.rubricIcon(state, SETTINGS_ICON));
 
   const titles = routes.map(({title}) => title);
   const look = withIcons

@@ -2,12 +2,13 @@ import {useRef} from 'react';
 import {NewsList} from '#/components/news/NewsList';
 import {newsRefs, type Scroller} from '#/components/tabLists';
 import {useApp} from '#/components/useApp';
+import {BOOKMARKS, FEED, HOT, LATEST, LATEST_TAB} from '#/constants/newsLists';
 import {useAppSelector} from '#/store/hooks';
 import {store} from '#/store/store';
 import type {NewsItem} from '#/types/news';
 import {BookmarksList} from './BookmarksList';
 import {FeedEmpty} from './FeedEmpty';
-import {BOOKMARKS, FEED, HOT, LATEST, LATEST_TAB, latestNews, nextLatest, withSaved} from './newsLists';
+import {latestNews, nextLatest, withSaved} from './newsLists';
 import * as requests from './newsRequests';
 import {useSavedNews} from './useSavedNews';
 

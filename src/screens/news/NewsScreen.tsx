@@ -1,12 +1,12 @@
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {useApp} from '#/components/useApp';
+import {FEED} from '#/constants/newsLists';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
 import {AnnouncementPopup} from './AnnouncementPopup';
-import {FEED} from './newsLists';
 import {NewsView} from './NewsView';
 import {useNewsTabs} from './useNewsTabs';
 import {useViewTimes} from './useViewTimes';

@@ -1,3 +1,4 @@
+import {BOOKMARKS, FEED, HOT, LATEST_TAB} from '#/constants/newsLists';
 import type {NewsItem, NewsListItem, NewsPage, PollCard} from '#/types/news';
 import {latestNews, nextLatest, placeAfterSorting, placeOf, withSaved} from './newsLists';
 
@@ -33,8 +34,8 @@ test.each([
   expect(nextLatest(page, asked) !== null).toBe(expected),
 );
 
-const tabs = [-4000, -1000, -5000, 0, 7].map(key => ({key}));
-const withoutLatest = tabs.filter(({key}) => key !== -5000);
+const tabs = [BOOKMARKS, FEED, LATEST_TAB, HOT, 7].map(key => ({key}));
+const withoutLatest = tabs.filter(({key}) => key !== LATEST_TAB);
 
 test.each([
   [tabs, 7, 4],

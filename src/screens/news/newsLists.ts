@@ -1,11 +1,5 @@
-import {AppConstants} from '#/constants/AppConstants';
+import {LATEST_TAB} from '#/constants/newsLists';
 import type {NewsItem, NewsListItem, NewsPage, NewsTab} from '#/types/news';
-
-/** The keys of the tabs that the app makes itself. */
-export const [BOOKMARKS, FEED, LATEST_TAB] = AppConstants.injectedRubricKeys;
-export const HOT = 0;
-/** The server's list of the latest news, which has no tab of its own. */
-export const LATEST = -1;
 
 /** Hot news that stand above the latest ones. */
 const SLIDER_LENGTH = 10;

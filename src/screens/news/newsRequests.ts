@@ -1,7 +1,7 @@
 import {AppConstants} from '#/constants/AppConstants';
+import {FEED, HOT, LATEST, LATEST_TAB} from '#/constants/newsLists';
 import {newsCustomFeedRequestAction, newsListRequestAction} from '#/store/slices/news';
 import {store} from '#/store/store';
-import {FEED, HOT, LATEST, LATEST_TAB} from './newsLists';
 
 // They read the store when they are called, so lists and effects can keep them.
 

@@ -4,7 +4,7 @@ import {StyleSheet, View} from 'react-native';
 import {QuestionModal} from '#/components/frames/QuestionModal';
 import {Header} from '#/components/header/Header';
 import {DropDown} from '#/components/input/DropDown';
-import {BottomOpacity} from '#/components/layout/BottomOpacity';
+import {FloatingButtons} from '#/components/layout/FloatingButtons';
 import {FadeLine} from '#/components/layout/FadeLine';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {Loader} from '#/components/loaders/Loader';
@@ -120,19 +120,10 @@ export function NotificationCenterScreen({route, navigation}: ScreenProps<'Notif
       )}
       {shown.length ? (
         <>
-          <BottomOpacity style={{height: 72}} />
-          <View style={getStyle(styles.buttons)}>
-            <Button
-              text={lang('notificationCenter.allRead')}
-              onPress={() => markRead()}
-              style={getStyle(styles.button)}
-            />
-            <Button
-              text={lang('notificationCenter.deleteAll')}
-              onPress={() => ask()}
-              style={getStyle(styles.button)}
-            />
-          </View>
+          <FloatingButtons>
+            <Button shared text={lang('notificationCenter.allRead')} onPress={() => markRead()} />
+            <Button shared text={lang('notificationCenter.deleteAll')} onPress={() => ask()} />
+          </FloatingButtons>
         </>
       ) : null}
       <QuestionModal
@@ -152,6 +143,4 @@ const styles = styleTable({
   chosen: {marginTop: 20},
   loader: {marginTop: '50%'},
   footer: {minHeight: 120},
-  buttons: {position: 'absolute', bottom: 24, left: 16, right: 16, flexDirection: 'row', gap: 8},
-  button: {width: 'auto', flexGrow: 1, flexShrink: 1, paddingHorizontal: 12},
 });

@@ -4,6 +4,7 @@ import {useNewsTaps} from '#/components/news/useNewsTaps';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
+import {NO_TAB} from '#/constants/newsLists';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {NewsItem} from '#/types/news';
@@ -11,7 +12,7 @@ import type {NewsItem} from '#/types/news';
 type Props = {related: NewsItem[]; onShowMore: () => void};
 
 const SHOWN = 2;
-const TAB = {rubric: -2000, analyticsTabName: 'Related News'};
+const TAB = {rubric: NO_TAB, analyticsTabName: 'Related News'};
 
 /** The first related articles, under an article. */
 export function SimilarNewsList({related, onShowMore}: Props) {

@@ -4,6 +4,7 @@ import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {NewsList} from '#/components/news/NewsList';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
+import {NO_TAB} from '#/constants/newsLists';
 import {useAppSelector} from '#/store/hooks';
 import {newsGetSimilarRequestAction} from '#/store/slices/news';
 import {useOwnRequest} from '#/store/useOwnRequest';
@@ -14,7 +15,6 @@ import {utils} from '#/utils';
 import {SimilarNewsModal} from './SimilarNewsModal';
 
 const FROM = 'Related News';
-const LIST = -2000;
 
 /** All articles that report the same as another one. Readers can add what they found elsewhere. */
 export function SimilarNewsScreen({route: {params}, navigation}: ScreenProps<'SimilarNewsScreen'>) {
@@ -49,7 +49,7 @@ export function SimilarNewsScreen({route: {params}, navigation}: ScreenProps<'Si
       />
       <NewsList
         newsData={{items}}
-        rubric={LIST}
+        rubric={NO_TAB}
         fetching={isRunning}
         error={state === 'refused'}
         getNewsCards={load}

@@ -1,6 +1,7 @@
 import {DarkTheme, DefaultTheme, NavigationContainer} from '@react-navigation/native';
 import {createStackNavigator, TransitionPresets, type StackNavigationOptions} from '@react-navigation/stack';
 import {useMemo, useState, type ComponentType} from 'react';
+import {useReducedMotion} from '#/platform/drawing/useReducedMotion';
 import {navigationRef} from '#/platform/exchange/navigation';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {navActiveTabSetAction, navRouteSetAction} from '#/store/slices/nav';
@@ -43,10 +44,11 @@ const standing: StackNavigationOptions = {animation: 'none', ...TransitionPreset
 type Place = {route: {key: string; params?: object}; navigation: {getState: () => {routes: {key: string}[]}}};
 
 const optionsOf =
-  (name: StackRoute) =>
+  (name: StackRoute, isStill: boolean) =>
   ({route, navigation}: Place): StackNavigationOptions => ({
     animation: animationOf(name, route.params),
     ...(navigation.getState().routes[1]?.key === route.key && standing),
+    ...(isStill && {animation: 'none'}),
     gestureEnabled: !withoutBackSwipe[utils.getPlatform()].includes(name),
     ...(narrowBackSwipe.includes(name) && {gestureResponseDistance: 10}),
   });
@@ -61,6 +63,7 @@ type Props = {
 export function Navigation({start, beginsWithTabs}: Props) {
   const [initialState] = useState(() => (beginsWithTabs() ? startWithTabs : undefined));
   const dispatch = useAppDispatch();
+  const isStill = useReducedMotion();
   const isDark = useAppSelector(({app}) => app.style_params.dark_theme);
   const theme = useMemo(() => {
     const base = isDark ? DarkTheme : DefaultTheme;
@@ -92,7 +95,7 @@ export function Navigation({start, beginsWithTabs}: Props) {
       >
         <Stack.Screen name="CoreScreen" component={start} options={{animation: 'none'}} />
         {(Object.keys(screens) as StackRoute[]).map(name => (
-          <Stack.Screen key={name} name={name} component={screens[name]} options={optionsOf(name)} />
+          <Stack.Screen key={name} name={name} component={screens[name]} options={optionsOf(name, isStill)} />
         ))}
         <Stack.Screen
           name="MainTabs"

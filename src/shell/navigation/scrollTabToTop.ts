@@ -6,6 +6,7 @@ import {
   settingsRef,
   type Scroller,
 } from '#/components/tabLists';
+import {LATEST} from '#/constants/newsLists';
 import {store, type RootState} from '#/store/store';
 import type {TabRoute} from '#/types/navigation';
 import {utils} from '#/utils';
@@ -18,7 +19,7 @@ function jumpToTop(list?: Scroller | null) {
 const glideToTop = (list?: Scroller | null) => list?.scrollToOffset({offset: 0, animated: true});
 
 const scroll: Record<TabRoute, (app: RootState['app']) => unknown> = {
-  News: ({news_tab_key}) => jumpToTop(newsRefs[news_tab_key ?? -1]),
+  News: ({news_tab_key}) => jumpToTop(newsRefs[news_tab_key ?? LATEST]),
   Market: () => glideToTop(marketCapRef.current),
   Portfolio: ({folio_active_id: id}) => id !== null && glideToTop(folioRefs[utils.folioId2Index(id)]),
   Selvar: ({active_selvar_tab}) => jumpToTop(selvarRefs[active_selvar_tab]),

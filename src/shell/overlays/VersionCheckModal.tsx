@@ -3,6 +3,7 @@ import {View} from 'react-native';
 import {ModalWrapper} from '#/components/frames/ModalWrapper';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
+import {ButtonPair} from '#/components/touch/ButtonPair';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
 import {openLink} from '#/platform/exchange/links';
@@ -42,22 +43,18 @@ export function VersionCheckModal() {
           {lang(`updateApp.${kind}.title`)}
         </QVText>
         <QVText style={getStyle(styles.text)}>{lang(`updateApp.${kind}.descr`)}</QVText>
-        <View style={getStyle(styles.buttons)}>
+        <ButtonPair style={{marginTop: 24}}>
           {isForced ? null : (
             <Button
+              shared
               noBackground
               text={lang('updateApp.desirable.later')}
               onPress={putOff}
-              style={getStyle(styles.button)}
               textStyle={getStyle(styles.later)}
             />
           )}
-          <Button
-            text={lang('updateApp.desirable.update')}
-            onPress={() => void openStore()}
-            style={getStyle(styles.button)}
-          />
-        </View>
+          <Button shared text={lang('updateApp.desirable.update')} onPress={() => void openStore()} />
+        </ButtonPair>
       </View>
     </ModalWrapper>
   );
@@ -67,7 +64,5 @@ const styles = styleTable({
   card: {width: '100%', maxWidth: 400, padding: 16, borderRadius: 8, backgroundColor: 'defaultBackground'},
   title: {fontSize: 18, lineHeight: 26, fontFamily: font(600), color: 'dark_white'},
   text: {marginTop: 8, fontSize: 14, lineHeight: 20, fontFamily: font(400), color: 'dark_white'},
-  buttons: {flexDirection: 'row', justifyContent: 'space-between', gap: 16, marginTop: 24},
-  button: {flex: 1, width: 'auto'},
   later: {color: 'dark_light'},
 });

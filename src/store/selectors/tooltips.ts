@@ -1,7 +1,5 @@
+import {FEED, LATEST_TAB} from '#/constants/newsLists';
 import type {RootState} from '../store';
-
-const LATEST_TAB = -5000;
-const PERSONAL_TAB = -1000;
 
 export const isTooltipSeen = ({app}: RootState, name: string) => (app.seen_tooltips ?? []).includes(name);
 
@@ -15,7 +13,7 @@ export function suitsTooltip({app}: RootState, name: string): boolean {
     case 'NewsSettingsTooltip':
       return news_tab_key === LATEST_TAB;
     case 'NewsSrcTooltip':
-      return news_tab_key === PERSONAL_TAB;
+      return news_tab_key === FEED;
     case 'FolioCreateTooltip':
       return folio_all.length === 0;
     case 'FolioSortTooltip':

@@ -1,3 +1,4 @@
+import {LATEST_TAB} from '#/constants/newsLists';
 import {isDebug} from '#/platform/device/build';
 import type {LifeState} from '#/platform/device/lifeState';
 import type {CoinItem} from '#/types/coins';
@@ -72,7 +73,7 @@ const start = {
 };
 
 const news = {
-  news_tab_key: -5000,
+  news_tab_key: LATEST_TAB,
   /** Opened articles, newest first. */
   news_seen: [] as number[],
   /** Newest first; they can be read offline. */

@@ -1,3 +1,4 @@
+import {BOOKMARKS, DISCUSSED, FEED, LATEST_TAB} from '#/constants/newsLists';
 import {appReducerMassImport, appStartSuccessAction} from '#/store/slices/app';
 import {langSetAction} from '#/store/slices/lang';
 import {authSuccessAction} from '#/store/slices/user';
@@ -17,30 +18,25 @@ store.dispatch(
   }),
 );
 
-const LATEST = -5000;
-const FEED = -1000;
-const BOOKMARKS = -4000;
-const DISCUSSED = -4;
-
 type Case = [string, boolean, 'EN' | 'DE', number[], number[], number[]];
 test.each<Case>([
-  ['a guest sees all, whatever was stored', false, 'DE', [7, 5], [5], [BOOKMARKS, FEED, LATEST, 0, 5, 7]],
-  ['a user hides some', true, 'EN', [], [5], [BOOKMARKS, FEED, LATEST, 0, DISCUSSED, 7]],
+  ['a guest sees all, whatever was stored', false, 'DE', [7, 5], [5], [BOOKMARKS, FEED, LATEST_TAB, 0, 5, 7]],
+  ['a user hides some', true, 'EN', [], [5], [BOOKMARKS, FEED, LATEST_TAB, 0, DISCUSSED, 7]],
   [
     "tabs that the user's order lacks have their own places",
     true,
     'EN',
-    [7, LATEST, 5, FEED],
+    [7, LATEST_TAB, 5, FEED],
     [],
-    [BOOKMARKS, 7, LATEST, 0, DISCUSSED, 5, FEED],
+    [BOOKMARKS, 7, LATEST_TAB, 0, DISCUSSED, 5, FEED],
   ],
   [
     'hot news goes where the user puts it',
     true,
     'DE',
-    [BOOKMARKS, FEED, LATEST, 5, 7, 0],
+    [BOOKMARKS, FEED, LATEST_TAB, 5, 7, 0],
     [],
-    [BOOKMARKS, FEED, LATEST, 5, 7, 0],
+    [BOOKMARKS, FEED, LATEST_TAB, 5, 7, 0],
   ],
 ])('%s', (_, signedIn, language, tab_order, excluded_tabs, keys) => {
   store.dispatch(authSuccessAction(signedIn ? {id: 1} : {}));
@@ -52,7 +48,7 @@ test.each<Case>([
 test('the settings show every tab in the order being edited, also to guests', () => {
   store.dispatch(authSuccessAction({}));
   store.dispatch(langSetAction('DE'));
-  const customTabOrder = [7, 0, 5, FEED, LATEST, BOOKMARKS];
+  const customTabOrder = [7, 0, 5, FEED, LATEST_TAB, BOOKMARKS];
   const tabs = getOrderedNewsTabs({useExclude: false, customTabOrder});
   expect(tabs.map(({key}) => key)).toEqual(customTabOrder);
   expect(tabs[2]).toEqual({key: 5, title: 'Bitcoin', nameEn: 'Bitcoin (en)', icon: svg});

@@ -1,3 +1,4 @@
+import {BOOKMARKS, DISCUSSED, FEED, FEED_ICON, HOT, LATEST, LATEST_TAB} from '#/constants/newsLists';
 import {reactionsByArticleSetAction} from '#/store/slices/interactions';
 import {selectors} from '#/store/selectors';
 import {store, type RootState} from '#/store/store';
@@ -6,9 +7,6 @@ import type {NewsItem, NewsTab} from '#/types/news';
 import {uniqueById} from '../numbers/lists';
 import type {TextKey} from '#/translations';
 import {translate} from '../texts/translate';
-
-const HOT = 0;
-const DISCUSSED = -4;
 
 const guestTabs = {tab_order: [] as number[], excluded_tabs: [] as number[]};
 
@@ -23,9 +21,9 @@ function allTabs(state: RootState): NewsTab[] {
   const text = (key: TextKey) => translate(key, state.lang);
   const hasDiscussed = ['RU', 'EN'].includes(state.lang.locale || 'EN');
   return [
-    tab(-4000, text('bookmarks.title'), 'Bookmarks'),
-    tab(-1000, text('userSources.title'), 'My feed', -3),
-    tab(-5000, text('news.latest'), 'Latest news', -1),
+    tab(BOOKMARKS, text('bookmarks.title'), 'Bookmarks'),
+    tab(FEED, text('userSources.title'), 'My feed', FEED_ICON),
+    tab(LATEST_TAB, text('news.latest'), 'Latest news', LATEST),
     tab(HOT, text('news.main'), 'Hot news', HOT),
     ...(hasDiscussed ? [tab(DISCUSSED, text('news.discussed'), 'Most Discussed', DISCUSSED)] : []),
     ...selectors.rubrics(state).map(({id, name, nameEn}) => tab(id, name, nameEn, id)),

@@ -1,4 +1,5 @@
 import isEqual from 'fast-deep-equal';
+import {FEED, HOT, LATEST} from '#/constants/newsLists';
 import {selectors} from '#/store/selectors';
 import type {RootState} from '#/store/store';
 import type {AdItem, NewsListItem, NewsLists, NewsPage, PlacedAd, PollCard} from '#/types/news';
@@ -6,9 +7,6 @@ import type {MemeItem} from '#/types/memes';
 import type {PollItem} from '#/types/polls';
 import {escapeHtml} from '../texts/text';
 
-const LATEST = -1;
-const HOT = 0;
-const PERSONAL = -1000;
 /** Lists up to this length get other ads at each placement. */
 const SHORT_LIST = 30;
 
@@ -47,7 +45,7 @@ const rememberedAds = new Map<string, PlacedAd>();
 function adFor(key: number, index: number, ads: AdItem[]) {
   const ad = pickOne(ads);
   const belongs = (place: AdItem['places'][number]) =>
-    key === LATEST || key === PERSONAL ? place.inMain : place.rubricId === key;
+    key === LATEST || key === FEED ? place.inMain : place.rubricId === key;
   const place = ad?.places?.find(each => each.place === index + 1 && belongs(each));
   return ad && place && placed(ad, place.id);
 }

@@ -1,4 +1,5 @@
 import type {View} from 'react-native';
+import {FEED, LATEST_TAB} from '#/constants/newsLists';
 import {windowSize} from '#/platform/device/device';
 import {appReducerMassImport, setTooltipSeenAction} from '#/store/slices/app';
 import {store} from '#/store/store';
@@ -19,8 +20,8 @@ const names = [
   'FolioCoinDragTooltip',
 ];
 test.each([
-  ['latest news, no portfolio', -5000, [], ['NewsSliderTooltip', 'FolioCreateTooltip']],
-  ['the own feed, an empty portfolio', -1000, [folio(0)], ['NewsSrcTooltip', 'FolioAddCoinTooltip']],
+  ['latest news, no portfolio', LATEST_TAB, [], ['NewsSliderTooltip', 'FolioCreateTooltip']],
+  ['the own feed, an empty portfolio', FEED, [folio(0)], ['NewsSrcTooltip', 'FolioAddCoinTooltip']],
   ['5 coins', 0, [folio(5)], ['FolioAddCoinTooltip', 'FolioCoinDragTooltip']],
   ['6 coins', 0, [folio(6)], ['FolioAddCoinTooltip']],
   ['two portfolios', 0, [folio(1), folio(1)], ['FolioAddCoinTooltip']],

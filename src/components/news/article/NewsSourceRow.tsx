@@ -2,6 +2,7 @@ import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {QvBaseImage} from '#/components/pictures/QvBaseImage';
 import {QVText} from '#/components/text/QVText';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
+import {Reach} from '#/components/touch/Reach';
 import {useApp} from '#/components/useApp';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
@@ -28,6 +29,7 @@ export function NewsSourceRow({newsData: {link, sourceLogo, relatedCount}, onSim
       </View>
       {onSimilar && relatedCount ? (
         <DebouncedTouchable hitSlop={12} onPress={onSimilar}>
+          <Reach by={12} />
           <QVText style={getStyle(styles.more)}>{`+ ${relatedCount} ${lang('news.similar.more')} `}</QVText>
         </DebouncedTouchable>
       ) : null}

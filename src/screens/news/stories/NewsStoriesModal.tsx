@@ -1,8 +1,8 @@
 import {useState} from 'react';
 import {Keyboard} from 'react-native';
 import {useDialog, type DialogProps} from '#/components/dialog';
+import {HOT} from '#/constants/newsLists';
 import {useAppSelector} from '#/store/hooks';
-import {HOT} from '../newsLists';
 import {NewsStories} from './NewsStories';
 import {storiesOf} from './stories';
 

@@ -6,6 +6,7 @@ import {Loader} from '#/components/loaders/Loader';
 import {keepFolios} from '#/components/portfolio/changeFolios';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
+import {ButtonPair} from '#/components/touch/ButtonPair';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
 import {transformApiData} from '#/model/apiFolio';
@@ -135,22 +136,22 @@ export function FolioSyncModal(props: DialogProps<{key: boolean}>) {
             <RemovedFolios local={leftOutOf(device, pickedLocal)} cloud={leftOutOf(account, pickedCloud)} />
           )}
         </ScrollView>
-        <View style={getStyle(styles.buttons)}>
+        <ButtonPair gap={8}>
           <Button
+            shared
             noBackground
             deCap={false}
             disabled={isRunning}
             text={lang(isSelecting ? 'folio.skipSync' : 'common.cancel')}
             onPress={isSelecting ? keepAll : cancel}
-            style={getStyle(styles.button)}
           />
           <Button
+            shared
             disabled={isRunning}
             text={lang(isSelecting ? 'common.save' : 'common.apply')}
             onPress={isSelecting ? save : apply}
-            style={getStyle(styles.button)}
           />
-        </View>
+        </ButtonPair>
         {isRunning ? (
           <View style={getStyle(styles.wait)}>
             <Loader />
@@ -184,8 +185,6 @@ const styles = styleTable({
     fontFamily: font(600),
     color: 'dark_white',
   },
-  buttons: {flexDirection: 'row', gap: 8},
-  button: {flex: 1, width: 'auto'},
   wait: {
     position: 'absolute',
     top: 0,

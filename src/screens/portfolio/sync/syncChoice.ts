@@ -40,7 +40,7 @@ export function getFolioSyncStats({folio, coins, sign, lang}: Shown) {
   return {
     updatedText: Number.isFinite(changed) ? utils.longDate(changed / 1000) : '-',
     totalQuantityText: `${amount(quantity)} ${lang('folio.coinCount', quantity)}`,
-    totalBalanceText: `${(coins.length && sign) || '$'} ${amount(balance)}`,
+    totalBalanceText: utils.money((coins.length && sign) || '$', amount(balance)),
     byCoinData: coins.map(coin => ({
       id: coin.id,
       symbol: coin.symbol,

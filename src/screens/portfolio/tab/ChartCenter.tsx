@@ -1,6 +1,5 @@
 import {View} from 'react-native';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
-import {money} from '#/components/portfolio/amounts';
 import {QVText} from '#/components/text/QVText';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
@@ -9,7 +8,7 @@ import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {utils} from '#/utils';
 import {FitText} from './FitText';
-import {shareText} from './summaryTexts';
+import {shareText} from './shareText';
 
 type Props = {entry: LegendEntry; currencySymbol: string; onPress: () => void};
 
@@ -29,7 +28,7 @@ export function ChartCenter({entry, currencySymbol, onPress}: Props) {
             {symbol}
           </FitText>
           <FitText room={ROOM} style={styles.main}>
-            {money(currencySymbol, String(value))}
+            {utils.money(currencySymbol, String(value))}
           </FitText>
           <FitText room={ROOM} style={styles.quantity}>
             {`${utils.formatNumber({n: quantity})} ${lang('folio.coinCount', quantity)}`}

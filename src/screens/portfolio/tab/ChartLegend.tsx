@@ -1,11 +1,12 @@
 import {View} from 'react-native';
 import {QVText} from '#/components/text/QVText';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
+import {Reach} from '#/components/touch/Reach';
 import {useApp} from '#/components/useApp';
 import type {LegendEntry} from '#/model/legend';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
-import {shareText} from './summaryTexts';
+import {shareText} from './shareText';
 
 type Props = {legend: LegendEntry[]; active: number; onPick: (index: number) => void};
 
@@ -27,6 +28,7 @@ export function ChartLegend({legend, active, onPick}: Props) {
       onPress={() => onPick(index)}
       style={getStyle(styles.cell)}
     >
+      <Reach by={GAP / 2} sides={12} />
       <View style={[getStyle(styles.dot), {backgroundColor: color}]} />
       <QVText plain numberOfLines={1} style={getStyle(styles.label)}>
         {`${symbol} (${shareText(percentage)})`}

@@ -1,14 +1,13 @@
 import {View} from 'react-native';
 import {BottomSheet} from '#/components/frames/BottomSheet';
 import {SheetCard} from '#/components/frames/SheetCard';
-import {money} from '#/components/portfolio/amounts';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {Folio} from '#/types/folio';
+import {utils} from '#/utils';
 import {ActionRows, type ActionRow} from './ActionRows';
-import {balanceWithCents} from './summaryTexts';
 
 export type GeneralAction = 'edit' | 'clear' | 'main' | 'delete';
 
@@ -42,7 +41,7 @@ export function FolioGeneralModal({folio, balance, currencySymbol, onGeneralActi
             {folio.name}
           </QVText>
           <QVText style={getStyle(styles.balance)}>
-            {money(currencySymbol, balanceWithCents(balance, currencySymbol))}
+            {utils.money(currencySymbol, utils.balanceWithCents(balance, currencySymbol))}
           </QVText>
         </View>
         <ActionRows rows={rows} hideModal={hideModal} />

@@ -1,6 +1,5 @@
 import {useWindowDimensions, View} from 'react-native';
 import {PriceDynamic} from '#/components/coins/PriceDynamic';
-import {money} from '#/components/portfolio/amounts';
 import {QVText} from '#/components/text/QVText';
 import {useSpoken} from '#/components/text/useSpoken';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
@@ -11,7 +10,6 @@ import {font} from '#/theme/theme';
 import {utils} from '#/utils';
 import {FitText} from './FitText';
 import type {FolioTotals} from './folioTotals';
-import {balanceText, totalText} from './summaryTexts';
 import {textWidth} from '#/components/portfolio/textWidth';
 
 type Props = {
@@ -39,11 +37,11 @@ export function FolioHeader({totals, timePeriod, currencySymbol, isETH, hasCoins
   const say = useSpoken();
   const {balance, changes} = totals;
   const amount = changes.CURRENCY;
-  const balanceFigure = balanceText(balance.CURRENCY, currencySymbol);
-  const total = isETH ? balanceFigure : money(currencySymbol, balanceFigure);
+  const balanceFigure = utils.balanceText(balance.CURRENCY, currencySymbol);
+  const total = isETH ? balanceFigure : utils.money(currencySymbol, balanceFigure);
 
   const room = useWindowDimensions().width - SIDES - MENU - (isETH ? ETH_ICON : 0);
-  const gain = money(currencySymbol, totalText(amount, currencySymbol));
+  const gain = utils.money(currencySymbol, utils.totalText(amount, currencySymbol));
   const gainWidth = hasCoins ? textWidth(gain, Number(getStyle(styles.gain).fontSize)) + TRIANGLE : 0;
   const totalWidth = textWidth(total, Number(getStyle(styles.balanceText).fontSize));
   // Beside a long profit a long balance would become small print.
@@ -68,9 +66,9 @@ export function FolioHeader({totals, timePeriod, currencySymbol, isETH, hasCoins
           hideTriangle
           withBackground={false}
           value={amount}
-          prefix={money(currencySymbol, '')}
+          prefix={utils.money(currencySymbol, '')}
           postfix=""
-          valueFormatter={value => totalText(value, currencySymbol)}
+          valueFormatter={value => utils.totalText(value, currencySymbol)}
           style={getStyle(styles.change)}
         />
       </View>

@@ -1,5 +1,4 @@
 import {View} from 'react-native';
-import {money} from '#/components/portfolio/amounts';
 import {CoinPicture} from '#/components/portfolio/FolioCoinCard';
 import type {CoinPart} from '#/components/portfolio/useFolioCoin';
 import {QVText} from '#/components/text/QVText';
@@ -32,7 +31,7 @@ export function CoinPurchaseCard({coin, currencySymbol, pricePerUnitBase, onPres
           {coin.name} ({coin.symbol})
         </QVText>
         <QVText numberOfLines={1} style={getStyle(styles.price)}>
-          {money(currencySymbol, price)} / {lang('folio.singleCoinPrice')}
+          {utils.money(currencySymbol, price)} / {lang('folio.singleCoinPrice')}
         </QVText>
       </View>
       {onPressEdit ? (

@@ -3,8 +3,8 @@ import {ScrollView, View} from 'react-native';
 import {useCanAsk, useNeeded} from '#/components/coins/useNeeded';
 import {Header} from '#/components/header/Header';
 import {DropDown} from '#/components/input/DropDown';
-import {BottomOpacity} from '#/components/layout/BottomOpacity';
 import {FadeLine} from '#/components/layout/FadeLine';
+import {FloatingButtons} from '#/components/layout/FloatingButtons';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {Loader} from '#/components/loaders/Loader';
 import {useFolioCoin} from '#/components/portfolio/useFolioCoin';
@@ -163,13 +163,14 @@ export function TransactionEditor({params, navigation, openedFor, folioId, onPic
           )}
         </View>
       </ScrollView>
-      <BottomOpacity style={{height: 28}} />
-      <Button
-        text={lang('common.save')}
-        disabled={!folio || !canStore(drafts) || isSaving}
-        onPress={submit}
-        style={getStyle(styles.save)}
-      />
+      <FloatingButtons>
+        <Button
+          shared
+          text={lang('common.save')}
+          disabled={!folio || !canStore(drafts) || isSaving}
+          onPress={submit}
+        />
+      </FloatingButtons>
       {isSaving ? (
         <View style={getStyle(styles.wait)}>
           <Loader />
@@ -192,6 +193,5 @@ const styles = styleTable({
     minHeight: 44,
   },
   addText: {fontSize: 14, lineHeight: 20, fontFamily: font(500), color: 'dark_white'},
-  save: {position: 'absolute', bottom: 24, left: 16, right: 16, width: 'auto'},
   wait: {position: 'absolute', top: 0, bottom: 0, start: 0, end: 0, justifyContent: 'center'},
 });

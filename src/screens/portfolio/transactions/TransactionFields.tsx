@@ -199,7 +199,7 @@ const styles = styleTable({
   price: {flexDirection: 'row', gap: 8},
   currency: {
     flexGrow: 0,
-    width: 104,
+    width: 112,
     minHeight: 56,
     borderWidth: 1,
     borderColor: 'separator',

@@ -6,6 +6,7 @@ import {NoResults} from '#/components/loaders/NoResults';
 import {NewsList} from '#/components/news/NewsList';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
+import {NO_TAB} from '#/constants/newsLists';
 import {useAppSelector} from '#/store/hooks';
 import {styleTable} from '#/theme/styleTable';
 import type {ScreenProps} from '#/types/navigation';
@@ -17,7 +18,6 @@ import {SearchParams} from './SearchParams';
 import {useNewsSearch} from './useNewsSearch';
 
 const FROM = 'Search';
-const LIST = -2000;
 const TYPING_PAUSE = 500;
 
 /** Finds articles by their titles. */
@@ -79,7 +79,7 @@ export function NewsSearchScreen({navigation}: ScreenProps<'NewsSearchScreen'>) 
       {part === 'list' ? (
         <NewsList
           newsData={results}
-          rubric={LIST}
+          rubric={NO_TAB}
           // Between typing and searching nothing is known yet.
           fetching={isRunning || (!hasItems && state === 'idle')}
           error={state === 'refused'}

@@ -4,6 +4,7 @@ import {UserAvatar} from '#/components/people/UserAvatar';
 import {QVText} from '#/components/text/QVText';
 import {useSpoken} from '#/components/text/useSpoken';
 import {Button} from '#/components/touch/Button';
+import {ButtonPair} from '#/components/touch/ButtonPair';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
@@ -82,15 +83,10 @@ function Invitation({onSignIn, onRegister}: Pick<Props, 'onSignIn' | 'onRegister
         {lang('user.account')}
       </QVText>
       <QVText style={getStyle(styles.text)}>{lang('user.loginAbilities')}</QVText>
-      <View style={getStyle(styles.buttons)}>
-        <Button
-          shadow
-          text={lang('user.signIn')}
-          onPress={onSignIn}
-          style={[getStyle(styles.button), getStyle(styles.signIn)]}
-        />
-        <Button text={lang('user.registerNew')} onPress={onRegister} style={getStyle(styles.button)} />
-      </View>
+      <ButtonPair gap={12} style={{marginTop: 16}}>
+        <Button shared shadow text={lang('user.signIn')} onPress={onSignIn} style={getStyle(styles.signIn)} />
+        <Button shared text={lang('user.registerNew')} onPress={onRegister} />
+      </ButtonPair>
     </>
   );
 }
@@ -126,7 +122,5 @@ const styles = styleTable({
   },
   title: {fontSize: 17, lineHeight: 24, fontFamily: font(600), color: 'dark_white'},
   text: {marginTop: 8, fontSize: 13, lineHeight: 19, fontFamily: font(400), color: 'medium_light'},
-  buttons: {flexDirection: 'row', gap: 12, marginTop: 16},
-  button: {flex: 1, width: 'auto', paddingHorizontal: 8},
   signIn: {backgroundColor: 'white'},
 });

@@ -3,7 +3,6 @@ import {View} from 'react-native';
 import {CoinAbout} from '#/components/charts/CoinAbout';
 import {PriceDynamic} from '#/components/coins/PriceDynamic';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
-import {amountText, money} from '#/components/portfolio/amounts';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import type {ComputedCoin} from '#/model/profit';
@@ -22,14 +21,14 @@ type Props = {
 export function FolioCoinInfo({data, currencySymbol, lastUpdated}: Props) {
   const {getStyle, lang} = useApp();
   const amount = (n: number, whole = false) =>
-    money(currencySymbol, String(utils.formatNumber({n, replaceTrailing: whole})));
+    utils.money(currencySymbol, String(utils.formatNumber({n, replaceTrailing: whole})));
   return (
     <View style={getStyle(styles.page)}>
       <ShadowContainer softShadow style={getStyle(styles.card)}>
         <View style={getStyle(styles.row)}>
           <Figure label={lang('portfolio.detail.balance')}>
             <QVText numberOfLines={4} ellipsizeMode="middle" style={getStyle(styles.balance)}>
-              {money(currencySymbol, amountText(data.computedBalance))}
+              {utils.money(currencySymbol, utils.amountText(data.computedBalance))}
             </QVText>
           </Figure>
           <Figure atEnd label={`${lang('portfolio.topView.profit')} (${lang('portfolioSort.purchase')})`}>
@@ -37,7 +36,7 @@ export function FolioCoinInfo({data, currencySymbol, lastUpdated}: Props) {
               <PriceDynamic value={data.computedPercentProfit} precision={2} />
               <PriceDynamic
                 value={data.computedCurrencyProfit}
-                prefix={money(currencySymbol, '')}
+                prefix={utils.money(currencySymbol, '')}
                 postfix=""
               />
             </View>

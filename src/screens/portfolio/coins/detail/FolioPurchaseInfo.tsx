@@ -1,11 +1,11 @@
 import {View} from 'react-native';
-import {amountText} from '#/components/portfolio/amounts';
 import {CoinPicture} from '#/components/portfolio/FolioCoinCard';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import type {ComputedCoin} from '#/model/profit';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
+import {utils} from '#/utils';
 
 /** Which coin it is, and how much of it is held. */
 export function FolioPurchaseInfo({data}: {data: ComputedCoin}) {
@@ -30,7 +30,7 @@ export function FolioPurchaseInfo({data}: {data: ComputedCoin}) {
       </View>
       <View style={getStyle(styles.amount)}>
         <QVText numberOfLines={1} style={getStyle(styles.main)}>
-          {amountText(data.computedQuantity)}
+          {utils.amountText(data.computedQuantity)}
         </QVText>
         <QVText numberOfLines={1} style={getStyle(styles.minor)}>
           {lang('portfolio.addCoin.purchase.quantity')}

@@ -4,8 +4,8 @@ import {useState} from 'react';
 import {View} from 'react-native';
 import {SortRow} from '#/components/coins/SortRow';
 import {QuestionModal} from '#/components/frames/QuestionModal';
-import {BottomOpacity} from '#/components/layout/BottomOpacity';
 import {FadeLine} from '#/components/layout/FadeLine';
+import {FloatingButtons} from '#/components/layout/FloatingButtons';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
@@ -97,12 +97,13 @@ export function FolioTabPurchases() {
         ListHeaderComponent={<View style={{height: 6}} />}
         ListFooterComponent={<View style={{height: 70}} />}
       />
-      <BottomOpacity style={{height: 28}} />
-      <Button
-        text={lang('portfolio.purchase.addTransaction')}
-        onPress={() => navigation.navigate('FolioTransactionScreen', {...editor, item: coin})}
-        style={getStyle(styles.add)}
-      />
+      <FloatingButtons>
+        <Button
+          shared
+          text={lang('portfolio.purchase.addTransaction')}
+          onPress={() => navigation.navigate('FolioTransactionScreen', {...editor, item: coin})}
+        />
+      </FloatingButtons>
       {opened ? (
         <TransactionActionsModal
           transactionData={opened}
@@ -124,5 +125,4 @@ export function FolioTabPurchases() {
 const styles = styleTable({
   pickers: {flexDirection: 'row', gap: 16, paddingHorizontal: 16, paddingTop: 8},
   picker: {flex: 1, paddingHorizontal: 0},
-  add: {position: 'absolute', bottom: 16, left: 16, right: 16, width: 'auto'},
 });

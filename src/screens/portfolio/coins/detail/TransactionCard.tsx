@@ -2,7 +2,6 @@ import {memo} from 'react';
 import {View} from 'react-native';
 import {PriceDynamic} from '#/components/coins/PriceDynamic';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
-import {money} from '#/components/portfolio/amounts';
 import {QVText} from '#/components/text/QVText';
 import {useSpoken} from '#/components/text/useSpoken';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
@@ -22,11 +21,7 @@ type Props = ShownTransaction & {
   onSheetPress?: (uid: FolioTransaction['uid']) => void;
 };
 
-const BILLION = 1_000_000_000;
-
 const text = (n: number) => String(utils.formatNumber({n}));
-const totalText = (n: number) =>
-  n >= BILLION ? String(utils.abbreviateNumber({num: n, trillions: true})) : text(n || 0);
 
 /** One buy or sale, in its own currency. */
 export const TransactionCard = memo(function TransactionCard({
@@ -65,12 +60,15 @@ export const TransactionCard = memo(function TransactionCard({
             {name}
           </QVText>
           <QVText numberOfLines={1} style={getStyle(styles.total)}>
-            {money(sign, totalText(price * quantity))}
+            {utils.money(sign, utils.amountText(price * quantity || 0, {trillions: true}))}
           </QVText>
         </View>
-        <View style={[getStyle(styles.row), {alignItems: 'stretch'}]}>
+        <View style={getStyle(styles.figures)}>
           {column(lang('portfolio.addCoin.purchase.quantity'), text(quantity))}
-          {column(lang(sale ? 'portfolio.sale.price' : 'portfolio.purchase.price'), money(sign, text(price)))}
+          {column(
+            lang(sale ? 'portfolio.sale.price' : 'portfolio.purchase.price'),
+            utils.money(sign, text(price)),
+          )}
           <View style={[getStyle(styles.column), {alignItems: 'flex-end'}]}>
             <QVText numberOfLines={1} style={getStyle(styles.label)}>
               {lang('portfolio.purchase.profit')}
@@ -78,7 +76,7 @@ export const TransactionCard = memo(function TransactionCard({
             <PriceDynamic
               value={profit}
               withBackground={false}
-              prefix={money(sign, '')}
+              prefix={utils.money(sign, '')}
               postfix=""
               valueFormatter={value => text(Math.abs(value))}
               style={{padding: 0}}
@@ -106,10 +104,12 @@ const styles = styleTable({
   card: {marginHorizontal: 16, marginBottom: 7, borderRadius: 8, backgroundColor: 'default_dark_grey'},
   inside: {minHeight: 74, padding: 8, gap: 6},
   row: {flexDirection: 'row', alignItems: 'center', gap: 8},
+  // Three equal columns, unless a figure needs a line of its own.
+  figures: {flexDirection: 'row', flexWrap: 'wrap', gap: 8},
   badge: {width: 24, height: 24, borderRadius: 12, alignItems: 'center', justifyContent: 'center'},
   name: {...main, flexShrink: 1, marginEnd: 'auto'},
   total: {...main, flexShrink: 0, maxWidth: '60%'},
-  column: {flex: 1, alignItems: 'flex-start', justifyContent: 'space-between'},
+  column: {flexGrow: 1, minWidth: '30%', alignItems: 'flex-start', justifyContent: 'space-between'},
   label: {fontSize: 10, lineHeight: 14, fontFamily: font(400), color: 'qvMedium'},
   value: {fontSize: 12, lineHeight: 18, fontFamily: font(500), color: 'dark_white'},
   sheet: {
