@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {openScreen, stateOf, whenStarted} from './appStore';
+import {openScreen, passTime, stateOf, whenStarted} from './appStore';
 import {visit, type Visit} from './visit';
 
 const PASSWORD = 'Password1';
@@ -70,6 +70,7 @@ visit('unsaved changes are asked about and saved; then the user signs out', asyn
   await openScreen(page, 'AccountSettingsScreen');
   const about = page.getByPlaceholder('160 symbols max');
   await about.fill('Hello');
+  assert.equal(await page.evaluate(() => scrollX), 0, 'the app stays, though its screen still slides in');
   await button(page, 'Back').click();
   await page.getByText('Save changes?').waitFor();
   await button(page, 'Cancel').waitFor();
@@ -142,7 +143,7 @@ visit('an account is deleted after ten seconds, and restored', async told => {
   await button(page, 'Delete account').click();
   await page.getByText('CANCEL (8)').click();
   // A button takes no second press at once.
-  await page.waitForTimeout(600);
+  await passTime(page, 600);
   await button(page, 'Delete account').click();
   await page.getByText('CANCEL (10)').waitFor();
   await page.clock.runFor(10_500);

@@ -1,4 +1,5 @@
-import type {Page} from 'playwright-core';
+import {setTimeout as wait} from 'node:timers/promises';
+import type {Page, Request} from 'playwright-core';
 
 /** The app's store, found in the drawn page: tests reach what no finger can, such as a screen that a push opens. */
 const inPage = `(() => {
@@ -36,3 +37,39 @@ export const stateOf = (page: Page, path: string) => page.evaluate(`${inPage}.ge
 /** Opens a route as a tapped notification does. */
 export const openScreen = (page: Page, screen: string, params?: object) =>
   dispatch(page, {type: 'APP_GOTO_SCREEN', screen_data: {screen, params}} as {type: string});
+
+/** What each watched page asks the servers for at the moment. */
+const asked = new WeakMap<Page, Set<Request>>();
+
+/** Keeps count of the page's requests, for `passTime`. */
+export function watchRequests(page: Page) {
+  const open = new Set<Request>();
+  asked.set(page, open);
+  page.on('request', request => /:410\d\//.test(request.url()) && open.add(request));
+  page.on('requestfinished', request => open.delete(request));
+  page.on('requestfailed', request => open.delete(request));
+}
+
+/** So long the app may take to come to rest, in milliseconds. */
+const PATIENCE = 10_000;
+const LOOK = 50;
+
+/** Whether the store is the one of the last look. */
+const standsStill = `(state => {
+  const isSame = globalThis.seenState === state;
+  globalThis.seenState = state;
+  return isSame;
+})(${inPage}?.getState())`;
+
+/**
+ * Lets this time pass for the app, in milliseconds: at once it does all that it would do meanwhile, and here the visit
+ * goes on when the servers have answered and the store stands still. So a busy machine takes longer, and no visit fails.
+ */
+export async function passTime(page: Page, time: number) {
+  await page.clock.runFor(time);
+  const end = Date.now() + PATIENCE;
+  for (let looks = 0; looks < 3 && Date.now() < end; await wait(LOOK)) {
+    const isStill = !asked.get(page)?.size && (await page.evaluate(standsStill));
+    looks = isStill ? looks + 1 : 0;
+  }
+}

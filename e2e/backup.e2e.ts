@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {dispatch, openScreen, stateOf, whenStarted} from './appStore';
+import {dispatch, openScreen, passTime, stateOf, whenStarted} from './appStore';
 import {visit} from './visit';
 
 type Folio = {id: number; name: string};
@@ -30,7 +30,7 @@ async function connect(page: Page, choice: 'Allow' | 'Refuse') {
 visit('a copy is saved, restored and deleted', async ({page, answerNext}) => {
   await openBackups(page);
   await connect(page, 'Refuse');
-  await page.waitForTimeout(1000);
+  await passTime(page, 1000);
   assert.equal(await google(page).getAttribute('aria-checked'), 'false');
   await connect(page, 'Allow');
   await page.getByRole('switch', {name: 'Reserve copy in Google Drive', checked: true}).waitFor();
@@ -43,7 +43,7 @@ visit('a copy is saved, restored and deleted', async ({page, answerNext}) => {
   const [{id}] = (await folios(page)).slice(-1);
   const removal = {type: 'FOLIO_EDIT_REQUEST', edit_data: {folioId: id, action_type: 'erase'}};
   await dispatch(page, removal as {type: string});
-  await page.waitForTimeout(1500);
+  await passTime(page, 1500);
   assert.deepEqual(await namesOf(page), held.slice(0, -1));
 
   // A copy that can't be fetched stays where it is.
@@ -56,12 +56,12 @@ visit('a copy is saved, restored and deleted', async ({page, answerNext}) => {
   await copy.click();
   await answer(page, 'Ok');
   await page.getByText('Delete all').click();
-  await page.waitForTimeout(3000);
+  await passTime(page, 3000);
   assert.equal(await page.getByText(/replace/).count(), 0);
   await answer(page, 'Cancel');
   await page.getByText(/replace/).waitFor();
   await answer(page, 'Ok');
-  await page.waitForTimeout(2000);
+  await passTime(page, 2000);
   assert.deepEqual(await namesOf(page), held);
 
   await page.getByText('Delete all').click();

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {openScreen, whenStarted} from './appStore';
+import {openScreen, passTime, whenStarted} from './appStore';
 import {drag} from './phone';
 import {appUrl} from './stage';
 import {visit} from './visit';
@@ -57,7 +57,7 @@ visit('a finger that moves up on a chart scrolls, and a tap on the tooltip hides
   assert.equal(await shown(), '0');
 
   await drag(session, [x + 150, middle], [x + 153, middle - 150]);
-  await page.waitForTimeout(300);
+  await passTime(page, 300);
   assert.ok((await chart.boundingBox())!.y < middle - 200, 'the page has scrolled');
 });
 

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Locator, Page} from 'playwright-core';
-import {whenStarted} from './appStore';
+import {passTime, whenStarted} from './appStore';
 import {drag, smallPhone} from './phone';
 import {drawnCards, watchCoinCards} from './redraws';
 import {visit} from './visit';
@@ -20,7 +20,7 @@ const isPage = (url: string, page: number) => url.includes('/coins/ticker/') && 
 /** Until the splash has lifted, no finger reaches the list. */
 async function withinReach(page: Page) {
   await whenStarted(page);
-  await page.waitForTimeout(500);
+  await passTime(page, 500);
 }
 
 async function pull(page: Page) {
@@ -96,7 +96,7 @@ visit('a refresh draws only the coins anew whose figures have changed', async ({
   const answer = page.waitForResponse(response => isPage(response.url(), 1));
   await pull(page);
   const list = await (await answer).json();
-  await page.waitForTimeout(1000);
+  await passTime(page, 1000);
   await drawnCards(page);
 
   const changed = list.items[2];
@@ -112,7 +112,7 @@ visit('pinned coins stand on top, are reordered by dragging and stay after a res
   await pin(page, 'Solana');
   await pin(page, 'Cardano');
   // Dragging is loaded with the first pin.
-  await page.waitForTimeout(1500);
+  await passTime(page, 1500);
   assert.ok((await top(coin(page, 'Solana'))) < (await top(coin(page, 'Bitcoin'))));
 
   const order = async () =>
@@ -128,18 +128,18 @@ visit('pinned coins stand on top, are reordered by dragging and stay after a res
   };
   await lift();
   await page.mouse.up();
-  await page.waitForTimeout(600);
+  await passTime(page, 600);
   await lift();
   await page.mouse.move(from.x + 20, from.y + 110, {steps: 15});
   await page.waitForTimeout(300);
   await page.mouse.up();
-  await page.waitForTimeout(600);
+  await passTime(page, 600);
   assert.deepEqual(await order(), [second, first]);
   assert.equal(await coinScreens(page), 0);
 
   await page.reload();
   await coin(page, 'Bitcoin').waitFor();
-  await page.waitForTimeout(600);
+  await passTime(page, 600);
   assert.deepEqual(await order(), [second, first]);
   assert.ok((await top(coin(page, 'Solana'))) < (await top(coin(page, 'Bitcoin'))));
 });
@@ -151,7 +151,7 @@ visit(
     const answer = page.waitForResponse(response => isPage(response.url(), 1));
     await pull(page);
     const list = await (await answer).json();
-    await page.waitForTimeout(1000);
+    await passTime(page, 1000);
     const hard = [
       {symbol: '1000SATS', priceUsd: 0.00001234, percentChange24h: -132.46},
       {symbol: 'USDT', priceUsd: 12_084_485.22},

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Locator, Page} from 'playwright-core';
-import {dispatch, openScreen, stateOf, whenStarted} from './appStore';
+import {dispatch, openScreen, passTime, stateOf, whenStarted} from './appStore';
 import {drawnCards, watchCommentCards} from './redraws';
 import {visit} from './visit';
 
@@ -36,7 +36,7 @@ const placeOf = async (page: Page, text: string) => (await shown(page, text).bou
 async function write(page: Page, text: string) {
   await input(page).fill(text);
   // A tap that follows another one at once doesn't count.
-  await page.waitForTimeout(1000);
+  await passTime(page, 1000);
   await button(page, 'Send').click();
 }
 
@@ -95,7 +95,7 @@ visit('an edit that was refused keeps its text', async ({page, answerNext}) => {
   const refused = page.waitForResponse(answer => answer.url().includes('/edit/'));
   await write(page, 'A better thought.');
   await refused;
-  await page.waitForTimeout(1000);
+  await passTime(page, 1000);
   assert.equal(await input(page).inputValue(), 'A better thought.');
   await shown(page, 'Cancel editing').waitFor();
   await button(page, 'Send').click();
@@ -114,9 +114,9 @@ visit(
     await write(page, 'A thought.');
     await button(page, 'Back').click();
     await refused;
-    await page.waitForTimeout(500);
+    await passTime(page, 500);
     await openComments(page);
-    await page.waitForTimeout(1000);
+    await passTime(page, 1000);
     assert.equal(await input(page).inputValue(), 'A thought.');
   },
 );
@@ -124,12 +124,12 @@ visit(
 visit('older comments come without moving the ones that are read', async ({page}) => {
   await openComments(page);
   await button(page, 'More actions').waitFor();
-  await page.waitForTimeout(1000);
+  await passTime(page, 1000);
   await page.mouse.move(195, 400);
   await page.mouse.wheel(0, -9000);
   // Scrolled to already, so that the click itself moves nothing.
   await shown(page, 'Load more').click({trial: true});
-  await page.waitForTimeout(1000);
+  await passTime(page, 1000);
   const time = await page
     .getByText(/^June/)
     .evaluateAll(
@@ -139,7 +139,7 @@ visit('older comments come without moving the ones that are read', async ({page}
   const older = page.waitForResponse(answer => answer.url().includes('page=2&'));
   await shown(page, 'Load more').click();
   await older;
-  await page.waitForTimeout(1000);
+  await passTime(page, 1000);
   assert.ok(Math.abs((await placeOf(page, time)) - place) < 2);
 });
 
@@ -147,7 +147,7 @@ visit('a reaction to a comment is chosen, changed and taken back', async ({page}
   await signIn(page, 'boris');
   await openComments(page, 'newest');
   await shown(page, 'Reply').waitFor();
-  await page.waitForTimeout(1000);
+  await passTime(page, 1000);
   const reactions = await inView(page.getByRole('button', {name: /^React/}));
   const choose = async (name: string) => {
     await reactions.click({delay: 1500});
@@ -157,13 +157,13 @@ visit('a reaction to a comment is chosen, changed and taken back', async ({page}
   const own = async () =>
     Object.values((await stateOf(page, 'interactions.user_comment_reactions')) as Record<string, string>);
   await choose('Love');
-  await page.waitForTimeout(1000);
+  await passTime(page, 1000);
   assert.deepEqual(await own(), ['love']);
   await choose('Sad');
-  await page.waitForTimeout(1000);
+  await passTime(page, 1000);
   assert.deepEqual(await own(), ['sad']);
   await reactions.click();
-  await page.waitForTimeout(1000);
+  await passTime(page, 1000);
   assert.deepEqual(await own(), []);
 });
 
@@ -187,7 +187,7 @@ visit(
     const comments = page.waitForResponse(answer => answer.url().includes(`/${id}/comments/`));
     await openScreen(page, 'ReadNewsScreen', {article_id: id});
     await page.locator('iframe').waitFor();
-    await page.waitForTimeout(1000);
+    await passTime(page, 1000);
     await way.click();
     await page.waitForTimeout(1500);
     await page.mouse.move(195, 400);
@@ -209,7 +209,7 @@ visit('typing draws no comment anew, and a reaction only its own', async ({page}
   await signIn(page, 'boris');
   await openComments(page, 'newest');
   await shown(page, 'Reply').waitFor();
-  await page.waitForTimeout(2000);
+  await passTime(page, 2000);
   await drawnCards(page);
   await input(page).pressSequentially('Many letters');
   assert.deepEqual(await drawnCards(page), []);
@@ -217,6 +217,6 @@ visit('typing draws no comment anew, and a reaction only its own', async ({page}
   await shown(page, 'Cancel').waitFor();
   assert.equal(new Set(await drawnCards(page)).size, 1);
   await (await inView(page.getByRole('button', {name: /^React/}))).click();
-  await page.waitForTimeout(1000);
+  await passTime(page, 1000);
   assert.deepEqual(await drawnCards(page), [], 'the button alone is drawn');
 });

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {openScreen, stateOf, whenStarted} from './appStore';
+import {openScreen, passTime, stateOf, whenStarted} from './appStore';
 import {visit} from './visit';
 
 const type = async (page: Page, digits: string) => {
@@ -39,7 +39,7 @@ visit('the portfolio waits for the passcode after a restart, and opens once it i
   await passcode(page).click();
   await type(page, '12341234');
   await page.getByText('Trevano security').waitFor();
-  await page.waitForTimeout(500);
+  await passTime(page, 500);
   await page.reload();
   await whenStarted(page);
   await page.getByRole('tab', {name: 'Trevano', exact: true}).click();

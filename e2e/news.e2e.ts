@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Locator, Page} from 'playwright-core';
-import {dispatch, whenStarted} from './appStore';
+import {dispatch, passTime, whenStarted} from './appStore';
 import {drag, phoneLooking} from './phone';
 import {drawnCards, watchNewsCards} from './redraws';
 import {visit} from './visit';
@@ -143,7 +143,7 @@ visit(
       auth_data: {email: 'ada@example.com', password: 'Password1'},
     } as {type: string});
     await answerTo(page, '/start/');
-    await page.waitForTimeout(2500);
+    await passTime(page, 2500);
 
     const button = page.getByRole('button', {name: /^React/}).first();
     const count = async () => Number((await button.getAttribute('aria-label'))?.match(/\d+/)?.[0] ?? 0);
@@ -154,7 +154,7 @@ visit(
     await page.waitForTimeout(100);
     assert.equal(Math.abs((await count()) - before), 1);
     await accepted;
-    await page.waitForTimeout(300);
+    await passTime(page, 300);
     assert.equal(Math.abs((await count()) - before), 1);
     assert.deepEqual(await drawnCards(page), []);
 

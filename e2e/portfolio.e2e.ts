@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Locator, Page, Route} from 'playwright-core';
-import {dispatch, openScreen, stateOf, whenStarted} from './appStore';
+import {dispatch, openScreen, passTime, stateOf, whenStarted} from './appStore';
 import {drag, lift, phoneWith, savedRecord} from './phone';
 import {drawnCards, watchFolioCards} from './redraws';
 import {visit} from './visit';
@@ -76,10 +76,10 @@ visit(
     await nameFolio(page, 'Fun');
     const menu = () => page.getByRole('button', {name: 'More actions'}).filter({visible: true}).last();
     await page.getByRole('heading', {name: 'Fun'}).waitFor();
-    await page.waitForTimeout(500);
+    await passTime(page, 500);
     await menu().click();
     await text(page, 'Make the main').click();
-    await page.waitForTimeout(600);
+    await passTime(page, 600);
     assert.deepEqual(await names(page), ['Fun', 'Savings']);
 
     await menu().click();
@@ -97,7 +97,7 @@ visit(
     const coin = (name: string) => page.getByRole('button', {name: new RegExp(`^${name},`)});
     await coin('Cardano').waitFor();
     await button(page, 'Hide').click();
-    await page.waitForTimeout(500);
+    await passTime(page, 500);
     const order = async () => {
       const places = await Promise.all(['Cardano', 'Solana', 'Tether'].map(name => top(coin(name))));
       return places.map((_, index) => places.filter(place => place < places[index]).length);
@@ -108,7 +108,7 @@ visit(
     await page.mouse.move(x + 20, y + 130, {steps: 15});
     await page.waitForTimeout(300);
     await page.mouse.up();
-    await page.waitForTimeout(600);
+    await passTime(page, 600);
     assert.notDeepEqual(await order(), before);
     assert.equal(await stateOf(page, 'nav.current'), 'Portfolio');
     assert.equal(await stateOf(page, 'app.folio_active_id'), 'A');
@@ -127,7 +127,7 @@ visit(
     await page.getByText('Transfer portfolio', {exact: true}).click();
     await text(page, 'Portfolio B').click();
     await button(page, 'Ok').click();
-    await page.waitForTimeout(600);
+    await passTime(page, 600);
     const coins = (await stateOf(page, 'app.folio_all')) as {folio_coins: object}[];
     assert.deepEqual(
       coins.map(({folio_coins}) => Object.keys(folio_coins)),
@@ -135,7 +135,7 @@ visit(
     );
     await drag(await page.context().newCDPSession(page), [340, 600], [60, 600]);
     await page.getByRole('heading', {name: 'Portfolio B'}).waitFor();
-    await page.waitForTimeout(500);
+    await passTime(page, 500);
     assert.equal(await stateOf(page, 'app.folio_active_id'), 'B');
   },
   holder,
@@ -144,7 +144,7 @@ visit(
 visit('with an account, a change that was refused leaves everything in its place', async ({page}) => {
   await signIn(page);
   await page.getByRole('heading', {name: 'Long term'}).waitFor();
-  await page.waitForTimeout(2000);
+  await passTime(page, 2000);
   const held = await names(page);
 
   const refuse = (route: Route) =>
@@ -153,7 +153,7 @@ visit('with an account, a change that was refused leaves everything in its place
   await button(page, 'Add portfolio').click();
   await nameFolio(page, 'Not yet');
   // The name is still there, for another try.
-  await page.waitForTimeout(1500);
+  await passTime(page, 1500);
   assert.equal(await page.getByRole('textbox').inputValue(), 'Not yet');
   assert.deepEqual(await names(page), held);
   await page.unroute('**/trevano/', refuse);
@@ -167,7 +167,7 @@ visit(
   async ({page, loseAnswers}) => {
     await signIn(page);
     await page.getByRole('heading', {name: 'Long term'}).waitFor();
-    await page.waitForTimeout(2000);
+    await passTime(page, 2000);
     const held = await names(page);
     const [main, ...others] = held;
 
@@ -180,7 +180,7 @@ visit(
 
     await loseAnswers('**/trevano/*/', 'DELETE');
     await dispatch(page, {type: 'FOLIO_SET_ACTIVE', folio_active_id: 1001} as {type: string});
-    await page.waitForTimeout(600);
+    await passTime(page, 600);
     await page.getByRole('button', {name: 'More actions'}).filter({visible: true}).first().click();
     await text(page, 'Delete portfolio').click();
     await button(page, 'Ok').click();
@@ -196,7 +196,7 @@ visit(
     await page.reload();
     await openPortfolios(page);
     await page.getByRole('button', {name: /^Solana,/}).waitFor();
-    await page.waitForTimeout(3000);
+    await passTime(page, 3000);
     await drawnCards(page);
     const records = Object.values(
       (await stateOf(page, 'portfolio.info_payload')) as Record<number, {id: number}>,

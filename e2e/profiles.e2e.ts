@@ -1,5 +1,5 @@
 import type {Page} from 'playwright-core';
-import {dispatch, openScreen, stateOf, whenStarted} from './appStore';
+import {dispatch, openScreen, passTime, stateOf, whenStarted} from './appStore';
 import {visit} from './visit';
 
 const [ADA, MONA] = [{id: 1}, {id: 7}];
@@ -22,7 +22,7 @@ visit('of two profiles that lie over each other each keeps its own content', asy
   await openScreen(page, 'UserInfoScreen', ADA);
   await page.getByText('User profile').waitFor();
   await asked;
-  await page.waitForTimeout(1500);
+  await passTime(page, 1500);
   await openScreen(page, 'UserInfoScreen', MONA);
   await named(page, 'Mona');
   await button(page, 'Back').click();

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {openScreen, whenStarted} from './appStore';
+import {openScreen, passTime, whenStarted} from './appStore';
 import {phoneLooking} from './phone';
 import {visit, type Visit} from './visit';
 
@@ -91,7 +91,7 @@ visit('a bookmarked article is read without a connection, also after a restart',
   await read(visited);
   await page.getByLabel('Add to bookmarks').last().click();
   await page.getByLabel('Remove from bookmarks').last().waitFor();
-  await page.waitForTimeout(1000);
+  await passTime(page, 1000);
   await page.context().route(/:410\d\//, route => route.abort());
   await page.reload();
   await whenStarted(page);
@@ -161,7 +161,7 @@ visit('a report that was not accepted keeps what was written', async visited => 
   const refused = page.waitForResponse(answer => answer.url().includes('/feedback/article/'));
   await page.getByText('Send', {exact: true}).click();
   await refused;
-  await page.waitForTimeout(1000);
+  await passTime(page, 1000);
   assert.equal(await problem.inputValue(), 'The figures are of last year.');
   await page.getByText('Send', {exact: true}).click();
   await problem.waitFor({state: 'detached'});

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {openScreen, stateOf, whenStarted} from './appStore';
+import {openScreen, passTime, stateOf, whenStarted} from './appStore';
 import {phoneLooking} from './phone';
 import {visit} from './visit';
 
@@ -53,7 +53,7 @@ visit(
     await finds(page, 'coin any 2', () => scroll(page));
     assert.deepEqual(sent, ['coin any 1', 'coin any 2']);
 
-    await page.waitForTimeout(1000);
+    await passTime(page, 1000);
     await page.reload();
     await whenStarted(page);
     await openScreen(page, 'NewsSearchScreen');
@@ -76,7 +76,7 @@ visit(
     await asked;
     await field(page).fill('');
     await late;
-    await page.waitForTimeout(300);
+    await passTime(page, 300);
     assert.deepEqual(await stateOf(page, 'news.search_payload'), {});
 
     await finds(page, 'bitcoin any 1', () => field(page).fill('bitcoin'));

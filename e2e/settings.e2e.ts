@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import {readFileSync} from 'node:fs';
 import type {Page} from 'playwright-core';
-import {dispatch, openScreen, stateOf, whenStarted} from './appStore';
+import {dispatch, openScreen, passTime, stateOf, whenStarted} from './appStore';
 import {lift} from './phone';
 import {visit} from './visit';
 
@@ -14,7 +14,7 @@ const signIn = async (page: Page) => {
   await whenStarted(page);
   const credentials = {email: 'ada@example.com', password: 'Password1'};
   await dispatch(page, {type: 'AUTH_REQUEST', auth_data: credentials} as {type: string});
-  await page.waitForTimeout(1500);
+  await passTime(page, 1500);
 };
 
 visit('another language comes with its layout and outlives a restart', async ({page}) => {
@@ -50,7 +50,7 @@ visit('theme and font size change at once and stay', async ({page}) => {
   const size = () => example.evaluate(element => parseFloat(getComputedStyle(element).fontSize));
   await example.waitFor();
   // The screen slides in.
-  await page.waitForTimeout(700);
+  await passTime(page, 700);
   const before = await size();
   const slider = (await page.getByRole('slider').boundingBox())!;
   const middle = slider.y + slider.height / 2;
@@ -60,7 +60,7 @@ visit('theme and font size change at once and stay', async ({page}) => {
   assert.ok((await size()) > before);
   assert.equal(await stateOf(page, 'app.style_params.font_size'), 1);
   await page.mouse.up();
-  await page.waitForTimeout(400);
+  await passTime(page, 400);
   await page.reload();
   await whenStarted(page);
   assert.equal(await stateOf(page, 'app.style_params.font_size'), 1.4);
@@ -82,7 +82,7 @@ visit('a news tab is hidden and another one dragged, and the news follow', async
     await page.mouse.move(handle, y + height / 2 - way);
   }
   await page.mouse.up();
-  await page.waitForTimeout(800);
+  await passTime(page, 800);
 
   await page.getByRole('button', {name: 'Back'}).click();
   await page.getByRole('tab', {name: 'News', exact: true}).click();
@@ -103,7 +103,7 @@ visit('a refused feedback keeps its text and can be sent again', async ({page, a
   await page.getByRole('checkbox').click();
   await answerNext({path: '/feedback/', status: 500});
   await page.getByText('Send', {exact: true}).click();
-  await page.waitForTimeout(1500);
+  await passTime(page, 1500);
   assert.equal(await message.inputValue(), 'The charts are fine.');
   await page.getByText('Send', {exact: true}).click();
   await page.getByText('Thanks', {exact: true}).waitFor();

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {dispatch, openScreen, stateOf, whenStarted} from './appStore';
+import {dispatch, openScreen, passTime, stateOf, whenStarted} from './appStore';
 import {phoneLooking} from './phone';
 import {visit} from './visit';
 
@@ -43,7 +43,7 @@ visit('all sources of a language are chosen after a question, and disabled witho
     type: 'AUTH_REQUEST',
     auth_data: {email: 'ada@example.com', password: 'Password1'},
   } as {type: string});
-  await page.waitForTimeout(2500);
+  await passTime(page, 2500);
   await dispatch(page, {type: 'NEWS_SOURCE_PICK_ALL', picked_sources: []} as {type: string});
   await openScreen(page, 'CustomizeFeedScreen');
   const picked = async () => ((await stateOf(page, 'app.sources_picked')) as number[]).length;

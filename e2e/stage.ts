@@ -3,7 +3,7 @@ import {createServers} from '../server/createServers';
 import {findChromium} from './chromium';
 import {buildWeb, serveWeb} from './webBuild';
 
-const BUILD = 'dist/e2e';
+export const BUILD = 'dist/e2e';
 
 /** Where the preview runs in development; in the tests' browsers the address leads to the build under test. */
 export const appUrl = 'http://localhost:8081/';
@@ -11,14 +11,16 @@ export const appUrl = 'http://localhost:8081/';
 /** The compiler that runs these scripts marks functions with a helper; a page must have it to run them. */
 export const acceptScripts = (page: Page) => page.addInitScript('globalThis.__name = marked => marked');
 
+/** Bundles the app as it is released, but with the developers' pages. */
+export const buildStage = () => buildWeb(BUILD, {EXPO_PUBLIC_BUNDLE_ID: 'com.quorvin.test'});
+
 /**
- * Builds the app as it is released, but with the developers' pages, and serves it. E2E_KEEP_BUILD=1 serves the last
- * build again; E2E_PREVIEW takes the preview that runs at this port, such as 8081 of `npm start`, and shows each change
- * at once.
+ * Bundles the app and serves it. E2E_KEEP_BUILD=1 serves the last bundle again; E2E_PREVIEW takes the preview that runs
+ * at this port, such as 8081 of `npm start`, and shows each change at once.
  */
 export async function openStage() {
   const preview = process.env.E2E_PREVIEW;
-  if (!preview && !process.env.E2E_KEEP_BUILD) buildWeb(BUILD, {EXPO_PUBLIC_BUNDLE_ID: 'com.quorvin.test'});
+  if (!preview && !process.env.E2E_KEEP_BUILD) buildStage();
   const app = preview ? {url: `http://localhost:${preview}/`, stop() {}} : await serveWeb(BUILD);
 
   return {

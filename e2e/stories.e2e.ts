@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {openScreen, whenStarted} from './appStore';
+import {openScreen, passTime, whenStarted} from './appStore';
 import {phoneLooking} from './phone';
 import {visit} from './visit';
 
@@ -17,7 +17,7 @@ const shown = (page: Page) =>
 async function open(page: Page) {
   await page.getByText('Вызвать News Stories').locator('xpath=..').getByText('Открыть').click();
   await page.getByText('Read the news').waitFor();
-  await page.waitForTimeout(500);
+  await passTime(page, 500);
 }
 
 /** Turns to the next slide and tells its title as soon as it has slid in; nothing turns for longer than five seconds. */
@@ -40,7 +40,7 @@ visit(
     await open(page);
     const first = await shown(page);
     await page.mouse.click(60, 150);
-    await page.waitForTimeout(600);
+    await passTime(page, 600);
     assert.equal(await shown(page), first);
     const second = await next(page, first);
     assert.notEqual(second, first);

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import {dispatch, openScreen, stateOf, whenStarted} from './appStore';
+import {dispatch, openScreen, passTime, stateOf, whenStarted} from './appStore';
 import {visit} from './visit';
 
 visit('a banned user keeps the text, learns why and is led to the form', async ({page}) => {
@@ -19,7 +19,7 @@ visit('a banned user keeps the text, learns why and is led to the form', async (
   assert.equal(await field.inputValue(), 'Buy my course');
 
   // Taps that follow a tap within a second are dropped.
-  await page.waitForTimeout(1000);
+  await passTime(page, 1000);
   await send.click();
   await reason.waitFor();
   await page.getByRole('button', {name: 'Go to the form'}).click();

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {dispatch, openScreen, stateOf, whenStarted} from './appStore';
+import {dispatch, openScreen, passTime, stateOf, whenStarted} from './appStore';
 import {phoneWith} from './phone';
 import {visit} from './visit';
 
@@ -10,7 +10,7 @@ const field = (page: Page, label: string | RegExp) => page.getByRole('textbox', 
 
 async function saveAgain(page: Page) {
   // A tap right after another one counts as part of it.
-  await page.waitForTimeout(500);
+  await passTime(page, 500);
   await button(page, 'Save').click();
 }
 
@@ -25,7 +25,7 @@ async function signIn(page: Page) {
   await openScreen(page, 'Portfolio');
   await page.getByRole('heading', {name: 'Long term'}).waitFor();
   // Phone and account are compared shortly after; an answer that is lost just then opens the choice.
-  await page.waitForTimeout(3000);
+  await passTime(page, 3000);
 }
 
 type Purchase = {quantity: number};
@@ -156,7 +156,7 @@ visit(
       await text(page, 'Delete transaction').click();
     };
     await remove('First');
-    await page.waitForTimeout(500);
+    await passTime(page, 500);
     assert.equal(await button(page, 'Ok').count(), 0);
     await remove('Transaction 2');
     await button(page, 'Ok').click();
@@ -192,7 +192,7 @@ visit(
     const answered = page.waitForResponse(answer => answer.url().endsWith('/trevano/') && answer.ok());
     await dispatch(page, {type: 'FOLIO_REQUEST', folio_data: {action_type: 'sync'}} as {type: string});
     await answered;
-    await page.waitForTimeout(500);
+    await passTime(page, 500);
     assert.deepEqual(await names('trevano.folio_payload'), kept);
     assert.equal(await text(page, 'Portfolio select').count(), 0);
   },

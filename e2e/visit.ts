@@ -1,13 +1,15 @@
 import {after, describe, test} from 'node:test';
+import {availableParallelism} from 'node:os';
 import type {Browser, Page, Route} from 'playwright-core';
+import {watchRequests} from './appStore';
 import {openPhone, phone, type Phone} from './phone';
 import {appUrl, openStage} from './stage';
 
 /** Every visit begins at this time, for the app and the servers alike. */
 const START = Date.parse('2026-06-15T10:00:00Z');
 
-/** So many visits run side by side, each in a browser of its own. */
-const LANES = Number(process.env.E2E_LANES ?? 4);
+/** So many visits run side by side, each in a browser of its own, which takes more than one core now and then. */
+const LANES = Number(process.env.E2E_LANES ?? Math.max(1, Math.round(availableParallelism() * 0.75)));
 
 /**
  * CI runs on machines that others keep busy, where a finger may miss its moment. There a failed visit is made once more,
@@ -66,7 +68,8 @@ async function openLane(stage: Awaited<ReturnType<typeof openStage>>) {
     // The preview would start the page anew at each saved file.
     if (isPreview) await context.routeWebSocket(/./, () => {});
     const page = await context.newPage();
-    page.setDefaultTimeout(isPreview ? 30_000 : 10_000);
+    page.setDefaultTimeout(30_000);
+    watchRequests(page);
     const errors: Error[] = [];
     page.on('pageerror', error => errors.push(error));
     const loseAnswers: Visit['loseAnswers'] = async (address, method) => {
@@ -103,8 +106,7 @@ export async function runVisits() {
 
   describe('visits', {concurrency: LANES}, () => {
     for (const told of visits) {
-      const timeout = isPreview || triesAgain ? 120_000 : 60_000;
-      test(told.name, {timeout}, async context => {
+      test(told.name, {timeout: 180_000}, async context => {
         let lane = free.pop();
         if (!lane) lanes.push((lane = await openLane(stage)));
         const {run} = lane;

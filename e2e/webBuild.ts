@@ -15,15 +15,10 @@ const types: Record<string, string> = {
 
 /** Bundles the app for the browser with these settings into a folder of its own. */
 export function buildWeb(folder: string, settings: Record<string, string>) {
-  // --clear, because the bundler's cache keeps the settings of an earlier build.
-  const {status} = spawnSync(
-    'npx',
-    ['expo', 'export', '--platform', 'web', '--clear', '--output-dir', folder],
-    {
-      env: {...process.env, ...settings, CI: '1', EXPO_NO_TELEMETRY: '1'},
-      stdio: ['ignore', 'ignore', 'inherit'],
-    },
-  );
+  const {status} = spawnSync('npx', ['expo', 'export', '--platform', 'web', '--output-dir', folder], {
+    env: {...process.env, ...settings, CI: '1', EXPO_NO_TELEMETRY: '1'},
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
   if (status !== 0) throw new Error('The web build failed.');
 }
 

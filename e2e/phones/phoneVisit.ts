@@ -21,13 +21,13 @@ const visits: {name: string; steps: Steps; start: Start}[] = [];
 export const phoneVisit = (name: string, steps: Steps, start: Start = {}) =>
   void visits.push({name, steps, start});
 
-/** Runs all visits that have been told on the bundles in a folder, both kinds of phones side by side. */
-export const runPhoneVisits = (folder: string) =>
+/** Runs all visits that have been told on the last bundles, both kinds of phones side by side. */
+export const runPhoneVisits = () =>
   describe('phones', {concurrency: true}, () => {
-    for (const platform of ['android', 'ios'] as const) describe(platform, () => runOn(platform, folder));
+    for (const platform of ['android', 'ios'] as const) describe(platform, () => runOn(platform));
   });
 
-async function runOn(platform: Platform, folder: string) {
+async function runOn(platform: Platform) {
   const calls: string[] = [];
   const servers = createServers({
     port: 0,
@@ -36,7 +36,7 @@ async function runOn(platform: Platform, folder: string) {
   });
   const urls = await servers.start();
   const build = {
-    bundle: readBundle(folder, platform),
+    bundle: readBundle(platform),
     sources: readNativeSources(platform),
     servers: {'http://localhost:4100/': urls.main, 'http://localhost:4101/': urls.selvar},
   };

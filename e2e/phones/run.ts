@@ -7,13 +7,11 @@ import {buildPhones} from './bundles';
 import {runPhoneVisits} from './phoneVisit';
 import {checkProjects} from './projects';
 
-const BUILD = 'dist/phones';
-
 async function run() {
-  if (!process.env.E2E_KEEP_BUILD) buildPhones(BUILD);
+  if (!process.env.E2E_KEEP_BUILD) buildPhones();
   for (const file of readdirSync(__dirname)) if (file.endsWith('.phone.ts')) await import(`./${file}`);
   checkProjects();
-  runPhoneVisits(BUILD);
+  runPhoneVisits();
 }
 
 void run();
