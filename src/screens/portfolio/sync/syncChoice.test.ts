@@ -24,7 +24,7 @@ test('a portfolio without coins or dates still has its line', () => {
   expect(getFolioSyncStats({folio: folio(1, true), coins: [], sign: '€', lang})).toEqual({
     updatedText: '-',
     totalQuantityText: '0 coins',
-    totalBalanceText: '$ 0',
+    totalBalanceText: '$\u00A00',
     byCoinData: [],
   });
 });
