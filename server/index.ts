@@ -1,7 +1,8 @@
 /**
  * Starts the development server: `npx tsx server/index.ts`. Settings: SERVER_PORT, SERVER_SELVAR_PORT, SERVER_HOST
  * ("0.0.0.0" lets phones in), SERVER_SEED, SERVER_TIME (an ISO date stops the clock), SERVER_TOKEN_LIFE (seconds),
- * SERVER_QUIET (no request log).
+ * SERVER_GAME_CYCLE (seconds from one claim of the points game to the next; 60 shows a round), SERVER_QUIET (no request
+ * log).
  */
 import {createServers} from './createServers';
 
@@ -16,6 +17,7 @@ createServers({
   clock: stoppedAt ? () => stoppedAt : undefined,
   deviceClock: Date.now,
   tokenLife: Number(env.SERVER_TOKEN_LIFE ?? 3600),
+  gameCycle: Number(env.SERVER_GAME_CYCLE ?? 4 * 3600),
   onCall: env.SERVER_QUIET
     ? undefined
     : ({method, originalUrl}, {statusCode, elapsedTime}) =>

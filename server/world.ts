@@ -7,12 +7,15 @@ export type WorldOptions = {
   deviceClock?: () => number;
   /** Seconds that an access token lives. */
   tokenLife?: number;
+  /** Seconds from one claim of the points game to the next. */
+  gameCycle?: number;
 };
 
 /** What both servers share: the time, and sample data that lives until the next reset. */
 export type World = {
   seed: number;
   tokenLife: number;
+  gameCycle: number;
   /** Milliseconds since the epoch. */
   now: () => number;
   /** Unix time. */
@@ -41,11 +44,13 @@ export function createWorld({
   clock = Date.now,
   deviceClock = clock,
   tokenLife = 3600,
+  gameCycle = 4 * 3600,
 }: WorldOptions = {}): World {
   const held = new Map<unknown, unknown>();
   const world: World = {
     seed,
     tokenLife,
+    gameCycle,
     now: clock,
     seconds: () => Math.floor(clock() / 1000),
     deviceNow: deviceClock,

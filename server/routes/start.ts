@@ -11,7 +11,7 @@ import {coinRecords, globalFigures, tradedCoins} from '../data/coinRecords';
 import {currencies} from '../data/currencies';
 import {startOn} from '../data/devices';
 import {dictionary} from '../data/dictionary';
-import {activityOf, CYCLE} from '../data/game/activity';
+import {cycleOf} from '../data/game/activity';
 import {missionNames} from '../data/game/missions';
 import {newsLanguages, newsSources, webSources} from '../data/news/editions';
 import {languagesOf, latestNews} from '../data/news/lists';
@@ -48,10 +48,6 @@ const banners = (host: string) =>
   Object.fromEntries(newsLanguages.map(language => [language, `${host}/pictures/game/${language}.png`]));
 
 export function startRoutes(app: FastifyInstance, world: World) {
-  const claimTimes = (userId: number) => {
-    const {time} = activityOf(world, userId).lastClaim;
-    return {lastTimestamp: time, nextTimestamp: time + CYCLE};
-  };
   const pinned = (call: Call) => {
     const {pinCoinIds, pinCoinCurrency} = call.query;
     return pinCoinIds ? coinRecords(world, hostOf(call), pinCoinCurrency, numbersIn(pinCoinIds)) : [];
@@ -90,7 +86,7 @@ export function startRoutes(app: FastifyInstance, world: World) {
       schedule_app_display: {farming: {type: 'sessions', count: 10, active: true}},
       memes: {active: true},
       selvar: {active: true},
-      farming: {end: false, banners: banners(host), ...(userId !== null && claimTimes(userId))},
+      farming: {end: false, banners: banners(host), ...(userId !== null && cycleOf(world, userId))},
       trevanoAlert: foliosOf(world, userId ?? 0).map(({id}) => ({
         trevanoId: id,
         alerts: alertsOf(world, 'folios', id).map(folioAlert),

@@ -44,8 +44,9 @@ export const backgrounds: Drawings = {
       rings: [[195, 560, 190, '#9BF3E6', 0.25]],
       ground: {top: 650, colors: ['#16222A', '#5E8FA8'], light: [195, 640, 260]},
       cubes: [
-        [48, 196, 12, sun],
-        [346, 330, 17, sea],
+        // Between the texts and cards that lie over it.
+        [318, 128, 12, sun],
+        [346, 440, 17, sea],
         [36, 500, 15, violet],
       ],
     },

@@ -1,9 +1,6 @@
 import type {World} from '../../world';
 import {crowdIds} from '../people/crowd';
-import {DAY, HOUR} from '../times';
-
-/** Seconds from one claim to the next. */
-export const CYCLE = 4 * HOUR;
+import {DAY} from '../times';
 
 /** What the points game knows about a user. */
 export type Activity = {
@@ -31,7 +28,7 @@ export function activityOf(world: World, userId: number): Activity {
     const played = userId === 1;
     activity = {
       balance: played ? 1284.5 : 0,
-      lastClaim: {time: world.seconds() - (played ? CYCLE + 60 : DAY), points: played ? 14.2 : 0},
+      lastClaim: {time: world.seconds() - (played ? world.gameCycle + 60 : DAY), points: played ? 14.2 : 0},
       read: played ? 3 : 0,
       shared: played ? 4 : 0,
       friends: played ? crowdIds.slice(0, 4) : [],
@@ -41,4 +38,10 @@ export function activityOf(world: World, userId: number): Activity {
     all.set(userId, activity);
   }
   return activity;
+}
+
+/** The times of the last claim and of the next one. */
+export function cycleOf(world: World, userId: number) {
+  const {time} = activityOf(world, userId).lastClaim;
+  return {lastTimestamp: time, nextTimestamp: time + world.gameCycle};
 }

@@ -3,7 +3,7 @@ import {Refusal} from '../../refusal';
 import type {World} from '../../world';
 import {spread} from '../chance';
 import {absolute, accountOf, accounts} from '../people/accounts';
-import {activityOf, CYCLE} from './activity';
+import {activityOf, cycleOf} from './activity';
 import {DAY} from '../times';
 
 const REFERRAL_LIMIT = 10;
@@ -11,7 +11,10 @@ const REFERRAL_LIMIT = 10;
 const YIELD = 12;
 const BONUS_PER_MONTH = 50;
 
-const codeOf = (userId: number) => `QV${(userId * 7919 + 100_003).toString(36).toUpperCase()}`;
+/** Five letters and digits, others for each user. */
+const codeOf = (userId: number) => (userId * 7919 + 10_000_019).toString(36).toUpperCase().padStart(5, '0');
+
+const canClaim = (world: World, userId: number) => world.seconds() >= cycleOf(world, userId).nextTimestamp;
 
 function boostsOf(world: World, userId: number): FarmingInfo['boosts'] {
   const {banned, rating} = accountOf(world, userId)!;
@@ -20,7 +23,7 @@ function boostsOf(world: World, userId: number): FarmingInfo['boosts'] {
     earlyRegister: userId < 100 ? 0.2 : 0,
     activity: {value: Math.round(rating / 10) / 10},
     // Each day in a row counts a little more.
-    stick: {value: days / 10, scale: Array.from({length: 7}, (_, day) => (day < days ? (day + 1) / 10 : 0))},
+    stick: {value: days / 10, scale: Array.from({length: 7}, (_, day) => (day + 1) / 10)},
     penalty: banned
       ? {value: 0.5, reason: 'Advertising in comments', timestamp: world.seconds() + 3 * DAY}
       : null,
@@ -53,11 +56,7 @@ export function gameInfo(world: World, host: string, userId: number): FarmingInf
       lastClaim: lastClaim.points,
       referralTPS24h: Number((referrals.length * 1.35).toFixed(2)),
     },
-    claim: {
-      active: world.seconds() >= lastClaim.time + CYCLE,
-      lastTimestamp: lastClaim.time,
-      nextTimestamp: lastClaim.time + CYCLE,
-    },
+    claim: {active: canClaim(world, userId), ...cycleOf(world, userId)},
     boosts: boostsOf(world, userId),
     retrodrop: {value: bonusTaken ? 0 : fullMonths * BONUS_PER_MONTH, fullMonths},
   };
@@ -70,7 +69,7 @@ export const gameData = (world: World, host: string, userId: number): FarmingDat
 
 export function claim(world: World, userId: number) {
   const activity = activityOf(world, userId);
-  if (world.seconds() < activity.lastClaim.time + CYCLE) throw new Refusal(400, 'error.claim');
+  if (!canClaim(world, userId)) throw new Refusal(400, 'error.claim');
   const points = pointsOf(world, userId);
   activity.balance += points;
   activity.lastClaim = {time: world.seconds(), points};

@@ -6,3 +6,14 @@ export const pulse = () => void impactAsync(ImpactFeedbackStyle.Rigid).catch(() 
 
 /** Tells the hand that something was refused. */
 export const buzz = () => Vibration.vibrate(400);
+
+const RUMBLE = 15;
+const LONGEST_PAUSE = 300;
+
+/** Many pulses at odd moments, for something to celebrate. */
+export async function rumble() {
+  for (let count = 0; count < RUMBLE; count++) {
+    await new Promise(resolve => setTimeout(resolve, Math.random() * LONGEST_PAUSE));
+    pulse();
+  }
+}

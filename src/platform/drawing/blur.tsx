@@ -1,6 +1,6 @@
 import {BlurTargetView, BlurView} from 'expo-blur';
 import type {RefObject} from 'react';
-import {StyleSheet, type View} from 'react-native';
+import {Platform, StyleSheet, type View} from 'react-native';
 import Animated, {useAnimatedProps, type SharedValue} from 'react-native-reanimated';
 
 const AnimatedBlurView = Animated.createAnimatedComponent(BlurView);
@@ -33,3 +33,10 @@ export function Blur({shown, amount, isDark, ground}: BlurProps) {
     />
   );
 }
+
+const Glass = ({amount}: {amount: number}) => (
+  <BlurView intensity={amount * STRENGTH} tint="light" style={StyleSheet.absoluteFill} />
+);
+
+/** A steady blur of what lies behind a card; null where it would cost frames. */
+export const FrostedGlass = Platform.OS === 'ios' ? Glass : null;

@@ -9,3 +9,6 @@ export const Blur: typeof phone.Blur = ({shown, amount}) => {
   const blur = {backdropFilter: `blur(${amount}px)`} as ViewStyle;
   return <Animated.View style={[StyleSheet.absoluteFill, blur, fading]} />;
 };
+
+// With dots moving behind a list of cards it takes up to a third of the frames.
+export const FrostedGlass: typeof phone.FrostedGlass = null;

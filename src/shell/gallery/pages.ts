@@ -6,6 +6,7 @@ import {Comments} from './comments';
 import {Controls} from './controls';
 import {Drawings} from './drawings';
 import {Frames} from './frames';
+import {Game} from './game';
 import {Inputs} from './inputs';
 import {News} from './news';
 import {Paging} from './paging';
@@ -26,4 +27,5 @@ export const pages: Record<string, ComponentType> = {
   commentCards: CommentCards,
   controls: Controls,
   charts: Charts,
+  game: Game,
 };

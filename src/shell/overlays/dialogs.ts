@@ -32,7 +32,7 @@ export const dialogs = {
   sync: dialog(async () => (await import('#/screens/portfolio/sync/FolioSyncModal')).FolioSyncModal),
   base_promo: coming<{value: boolean}>(),
   farming_unclaimed: coming<object>(),
-  farming: coming<{value: {from: string; code?: string}}>(),
+  farming: dialog(async () => (await import('#/screens/game/GameOverlay')).GameOverlay),
   login_benefit: dialog(async () => (await import('#/screens/engagement/LoginBenefits')).LoginBenefits),
   promo_auth: coming<{value?: boolean}>(),
   farming_increase: coming<{value: {size: number; pageX: number; pageY: number}}>(),

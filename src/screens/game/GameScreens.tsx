@@ -1,0 +1,95 @@
+import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
+import Animated, {FadeIn, FadeOut} from 'react-native-reanimated';
+import {GameText} from '#/components/game/GameText';
+import {Confetti} from '#/components/pictures/Confetti';
+import {QvBaseImage} from '#/components/pictures/QvBaseImage';
+import {useApp} from '#/components/useApp';
+import {images} from '#/images/images';
+import {useAppSelector} from '#/store/hooks';
+import {styleTable} from '#/theme/styleTable';
+import {utils} from '#/utils';
+import {GameHeader} from './GameHeader';
+import type {GameDialog, GameProps, GameScreen} from './gameProps';
+import {dialogs, surroundings, tabs} from './parts';
+import {play} from './play';
+import {setView, useView} from './view';
+
+const grounds: Record<GameScreen, keyof typeof images> = {
+  onboarding: 'farmingStartBG',
+  main: 'farmingMainBG',
+  missions: 'farmingMissionsBG',
+  friends: 'farmingFriendsBG',
+  boost: 'farmingBoostBG',
+  boost_penalty: 'farmingBoostPenaltyBG',
+};
+
+const endCelebration = () => setView({isCelebrating: false});
+
+/** Everything of the open game, from its background picture to its dialogs. */
+export function GameScreens() {
+  const {getStyle} = useApp();
+  const {isShown, screen, dialogs: open, isCelebrating} = useView();
+  const {farming_payload, farming_missions_payload, farming_fetching} = useAppSelector(
+    ({farming}) => farming,
+  );
+  const hasEnded = useAppSelector(({app}) => app.farming_ended);
+  const {width} = useWindowDimensions();
+  const props: GameProps = {
+    screen,
+    game: farming_payload,
+    missions: farming_missions_payload,
+    isFetching: farming_fetching,
+    hasEnded,
+    play,
+  };
+  const Tab = tabs[screen];
+  const {ground: Ground} = surroundings;
+  return (
+    <View style={getStyle(styles.whole)}>
+      <Animated.View key={screen} entering={FadeIn} exiting={FadeOut} style={StyleSheet.absoluteFill}>
+        <QvBaseImage source={images[grounds[screen]]} style={StyleSheet.absoluteFill} />
+      </Animated.View>
+      {Ground && !open.includes('help') ? <Ground /> : null}
+      <ScrollView
+        // The missions' list scrolls by itself.
+        scrollEnabled={screen !== 'missions'}
+        showsVerticalScrollIndicator={false}
+        style={{marginTop: utils.getStatusBarHeight() + 16}}
+        contentContainerStyle={{flexGrow: 1, paddingBottom: 80}}
+      >
+        <GameHeader {...props} />
+        {Tab ? <Tab {...props} /> : null}
+      </ScrollView>
+      {screen === 'onboarding' ? null : <Foot {...props} />}
+      {isCelebrating ? (
+        <Confetti pieces={100} from={{x: width / 2, y: 80}} delay={300} onEnd={endCelebration} />
+      ) : null}
+      {(Object.keys(dialogs) as GameDialog[]).map(name => {
+        const Dialog = dialogs[name];
+        // They leave at once with the game.
+        return Dialog && isShown && open.includes(name) ? <Dialog key={name} {...props} /> : null;
+      })}
+    </View>
+  );
+}
+
+/** The menu, or the news that the game is over. Touches beside it reach the tab. */
+function Foot(props: GameProps) {
+  const {getStyle, lang} = useApp();
+  const {menu: Menu} = surroundings;
+  return (
+    <View style={getStyle(styles.foot)}>
+      {props.hasEnded ? (
+        <GameText style={getStyle(styles.ended)}>{lang('farming.ended')}</GameText>
+      ) : Menu ? (
+        <Menu {...props} />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = styleTable({
+  whole: {flex: 1, overflow: 'hidden', backgroundColor: 'farmingBg'},
+  foot: {position: 'absolute', bottom: 0, width: '100%', minHeight: 150, pointerEvents: 'box-none'},
+  ended: {marginHorizontal: 16, marginBottom: '60%', fontSize: 24, lineHeight: 32, maxFontSize: 24},
+});

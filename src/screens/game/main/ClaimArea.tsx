@@ -1,0 +1,65 @@
+import {View} from 'react-native';
+import Animated, {FadeIn} from 'react-native-reanimated';
+import {GameButton} from '#/components/game/GameButton';
+import {QVText} from '#/components/text/QVText';
+import {useApp} from '#/components/useApp';
+import {styleTable} from '#/theme/styleTable';
+import {font} from '#/theme/theme';
+import {utils} from '#/utils';
+import {ClaimBar} from './ClaimBar';
+import {isClaimable, type Claim} from './claimRules';
+import {useClock} from './clock';
+import {Cube} from './Cube';
+
+type Props = {
+  claim: Claim;
+  /** What can be claimed. */
+  points: number;
+  isFetching: boolean;
+  onClaim: () => void;
+};
+
+/** The cube, and under it the way to the next claim or the button that makes it. */
+export function ClaimArea({claim, points, isFetching, onClaim}: Props) {
+  const {getStyle, lang} = useApp();
+  const isReady = useClock(now => isClaimable(claim, now));
+  const amount = utils.formatNumber({n: points, precision: 2, removeInsignificantZeroes: false});
+  return (
+    <View style={getStyle(styles.area)}>
+      <Cube />
+      {isReady ? (
+        <Animated.View key="button" entering={FadeIn}>
+          <GameButton
+            label={
+              points ? `${lang('farming.claim')} ${amount} ${lang('farming.tps')}` : lang('farming.next')
+            }
+            isFetching={isFetching}
+            onPress={onClaim}
+            style={{height: 56}}
+          />
+          <QVText numberOfLines={3} style={getStyle(styles.hint)}>
+            {lang(points ? 'farming.claim.description' : 'farming.earnedNone')}
+          </QVText>
+        </Animated.View>
+      ) : (
+        <Animated.View key="bar" entering={FadeIn}>
+          <ClaimBar claim={claim} />
+        </Animated.View>
+      )}
+    </View>
+  );
+}
+
+const styles = styleTable({
+  area: {flexGrow: 1, justifyContent: 'flex-end', paddingBottom: 36},
+  hint: {
+    marginTop: 8,
+    fontSize: 12,
+    lineHeight: 16,
+    maxFontSize: 12,
+    fontFamily: font(400, true),
+    color: 'qvLight',
+    textAlign: 'center',
+    textTransform: 'uppercase',
+  },
+});

@@ -1,0 +1,81 @@
+import {appReducerSetParam} from '#/store/slices/app';
+import {farmingErrorAction, farmingSuccessAction, type farmingRequestAction} from '#/store/slices/farming';
+import {userReducerSetParam} from '#/store/slices/user';
+import {store} from '#/store/store';
+import type {FarmingData} from '#/types/farming';
+import {ask, keepWish} from './busyGame';
+import {hide, openGame} from './showing';
+import {getView} from './view';
+
+type Query = Parameters<typeof farmingRequestAction>[0];
+
+const game = {rating: 1} as FarmingData;
+const inviteGuest = jest.fn();
+let asked: Query[] = [];
+
+const dispatch = store.dispatch;
+jest.spyOn(store, 'dispatch').mockImplementation(action => {
+  if (action.type === 'FARMING_REQUEST')
+    asked.push((action as unknown as {farming_data: Query}).farming_data);
+  return dispatch(action);
+});
+
+/** The server answers the last request, with a failure when there is no body. */
+function answer(body?: Partial<FarmingData>) {
+  store.dispatch(body ? farmingSuccessAction(body) : farmingErrorAction());
+  const {callback} = asked.at(-1)!;
+  callback?.({ok: Boolean(body)} as {ok: false});
+  keepWish();
+}
+
+const signIn = (id?: number) =>
+  store.dispatch(userReducerSetParam({key: 'auth_payload', value: id ? {id} : {}}));
+const opened = () => store.getState().app.farming_open_count;
+
+beforeEach(() => {
+  hide();
+  signIn(1);
+  store.dispatch(farmingSuccessAction(undefined));
+  store.dispatch(appReducerSetParam({key: 'farming_open_count', value: 0}));
+  asked = [];
+});
+
+test('a guest is invited to sign up instead', () => {
+  signIn();
+  openGame({from: 'Farming icon'}, inviteGuest);
+  expect(inviteGuest).toHaveBeenCalled();
+  expect([getView().isShown, opened(), asked.length]).toEqual([false, 1, 0]);
+});
+
+test('the first opening loads the game, a later one shows it at once and refreshes it', () => {
+  openGame({}, inviteGuest);
+  expect(getView().isShown).toBe(false);
+  answer(game);
+  expect([getView().isShown, getView().screen, opened(), asked.length]).toEqual([true, 'onboarding', 2, 1]);
+
+  hide();
+  openGame({}, inviteGuest);
+  expect([getView().isShown, asked.length]).toEqual([true, 2]);
+  answer(game);
+});
+
+test.each([
+  ['failed', undefined],
+  ['brought no game', {}],
+])('a load that has %s leaves the game closed and asks for nothing more', (_, body) => {
+  openGame({}, inviteGuest);
+  answer(body);
+  expect([getView().isShown, asked.length]).toEqual([false, 1]);
+});
+
+test('who opens the game while it is busy gets it afterwards; of several wishes the last one counts', () => {
+  ask({});
+  openGame({}, inviteGuest);
+  openGame({code: 'AAAAA'}, inviteGuest);
+  openGame({code: 'BBBBB'}, inviteGuest);
+  expect(asked).toHaveLength(1);
+  answer(game);
+  expect(asked.map(({referralCode}) => referralCode)).toEqual([undefined, 'BBBBB']);
+  answer(game);
+  expect(getView().isShown).toBe(true);
+});
