@@ -38,7 +38,7 @@ for (const [language, look] of [
       const guide = (await chart.locator('svg').first().boundingBox())!;
       assert.ok(Math.abs(guide.x - x - to) < 2, `the guide stands under the finger at ${to}`);
     }
-    assert.match(texts[0]!, /^\d\d\.\d\d\.\d\d \d\d:\d\d\$ \d/);
+    assert.match(texts[0]!, /^\d\d\.\d\d\.\d\d \d\d:\d\d\$\s\d/);
     assert.notEqual(texts[0], texts[1]);
     await page.getByText('Page 0').waitFor();
     assert.equal(await page.evaluate('drawn'), 0, 'the curve is not drawn anew');
