@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Locator, Page} from 'playwright-core';
 import {dispatch, passTime, whenStarted} from './appStore';
-import {drag, phoneLooking} from './phone';
+import {drag, phoneLooking, phoneWith} from './phone';
 import {drawnCards, watchNewsCards} from './redraws';
 import {visit} from './visit';
 
@@ -215,4 +215,25 @@ visit(
     await fresh;
   },
   reader,
+);
+
+visit(
+  'the fifteenth start asks for a rating, and a complaint can take its place; then it asks no more',
+  async ({page}) => {
+    const question = page.getByRole('heading', {name: 'Do you like Quorvin?'});
+    const complaint = page.waitForRequest(request => request.url().endsWith('/feedback/negative/'));
+    await whenStarted(page);
+    await page.getByRole('tab', {name: 'News', exact: true}).click();
+    await question.waitFor();
+    await page.getByRole('button', {name: 'Not so much'}).click();
+    await page.getByRole('textbox').fill('Too few cats');
+    await page.getByRole('button', {name: 'Send'}).click();
+    assert.equal((await complaint).postDataJSON().message, 'Too few cats');
+
+    await page.getByRole('tab', {name: 'Trevano'}).click();
+    await page.getByRole('tab', {name: 'News', exact: true}).click();
+    await page.waitForTimeout(500);
+    assert.equal(await question.count(), 0);
+  },
+  phoneWith({app_start_counter: 14}),
 );

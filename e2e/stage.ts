@@ -26,7 +26,7 @@ export async function openStage() {
   return {
     /** A browser with servers of its own, behind the addresses that the app knows: many can run side by side. */
     async openBrowser(clock?: () => number) {
-      const servers = createServers({port: 0, selvarPort: 0, clock});
+      const servers = createServers({port: 0, selvarPort: 0, clock, isBannerPollAnswered: true});
       const urls = await servers.start();
       const places = {4100: urls.main, 4101: urls.selvar, 8081: app.url};
       const rules = Object.entries(places).map(

@@ -9,6 +9,8 @@ export type WorldOptions = {
   tokenLife?: number;
   /** Seconds from one claim of the points game to the next. */
   gameCycle?: number;
+  /** Everybody has answered the poll that the app invites to soon after its start. */
+  isBannerPollAnswered?: boolean;
 };
 
 /** What both servers share: the time, and sample data that lives until the next reset. */
@@ -16,6 +18,7 @@ export type World = {
   seed: number;
   tokenLife: number;
   gameCycle: number;
+  isBannerPollAnswered: boolean;
   /** Milliseconds since the epoch. */
   now: () => number;
   /** Unix time. */
@@ -45,12 +48,14 @@ export function createWorld({
   deviceClock = clock,
   tokenLife = 3600,
   gameCycle = 4 * 3600,
+  isBannerPollAnswered = false,
 }: WorldOptions = {}): World {
   const held = new Map<unknown, unknown>();
   const world: World = {
     seed,
     tokenLife,
     gameCycle,
+    isBannerPollAnswered,
     now: clock,
     seconds: () => Math.floor(clock() / 1000),
     deviceNow: deviceClock,

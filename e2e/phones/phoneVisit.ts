@@ -32,6 +32,7 @@ async function runOn(platform: Platform) {
   const servers = createServers({
     port: 0,
     selvarPort: 0,
+    isBannerPollAnswered: true,
     onCall: ({method, url}, {statusCode}) => calls.push(`${statusCode} ${method} ${url}`),
   });
   const urls = await servers.start();

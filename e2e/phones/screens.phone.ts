@@ -43,6 +43,11 @@ const screens: {[Name in Route]: Line<RouteParams[Name]>} = {
   ReadNewsScreen: {sees: 'Similar news', params: article},
   SimilarNewsScreen: {sees: 'Similar news (3)', params: {...article, title: '', link: '', from: 'post'}},
   NewsCommentsScreen: {sees: discussed.title, params: {item: discussed}},
+  PollScreen: {
+    sees: '1. How often do you look at prices?',
+    params: {item: {id: 1, title: 'How do you follow the market?', image: ''}},
+  },
+  MemeScreen: {sees: 'Memes'},
   DebugScreen: {sees: 'DEBUG'},
   ApiErrorsScreen: {sees: 'Упрощенный вид'},
   AccountSettingsScreen: {sees: 'Account settings', ofUser: true},

@@ -43,7 +43,7 @@ if (!process.env.START_KEEP_BUILD) {
   buildSmall('empty');
 }
 
-const servers = createServers({port: 0, selvarPort: 0});
+const servers = createServers({port: 0, selvarPort: 0, isBannerPollAnswered: true});
 const {main, selvar} = await servers.start();
 const [app, floor, empty] = await Promise.all(
   ['app', 'floor', 'empty'].map(name => serveWeb(`${FOLDER}/${name}`)),

@@ -44,6 +44,11 @@ const discussed = {
   publication: 1_780_000_000,
   relatedCount: 3,
 };
+const poll = {
+  id: 1,
+  title: 'How do you follow the market?',
+  image: 'http://localhost:4100/pictures/polls/1.jpg',
+};
 const noComments = {items: [], page: 1, more: false, total: 0};
 const whenOpened = (page: Page) =>
   page
@@ -81,6 +86,27 @@ export const screens: {[Route in BuiltScreen]: Record<string, ScreenShot<Route>>
     marketSort: {press: page => chip(page, 2).click()},
     marketCurrency: {press: page => chip(page, 0).click()},
     coinActions: {press: page => page.getByRole('button', {name: /…$/}).nth(1).click()},
+  },
+  PollScreen: {
+    poll: {
+      params: {item: poll},
+      press: whenOpened,
+      states: {
+        loading: {'/surveys/1/': {delay: LONG}},
+        error: {'/surveys/1/': {status: 500}},
+      },
+    },
+    pollResults: {params: {item: {...poll, id: 2}}, press: whenOpened},
+  },
+  MemeScreen: {
+    memes: {
+      press: whenOpened,
+      states: {
+        loading: {'/memes/': {delay: LONG}},
+        none: {'/memes/': {body: {memes: [], page: 1, more: false}}},
+        error: {'/memes/': {status: 500}},
+      },
+    },
   },
   ReadNewsScreen: {
     article: {

@@ -5,6 +5,13 @@ const columns: Partial<Record<LangCode, number>> = {RU: 0, EN: 1, DE: 2, ES: 3, 
 /** What a screen reader says where the screen shows only an icon: Russian, English, German, Spanish, Arabic. */
 const spoken = {
   back: ['Назад', 'Back', 'Zurück', 'Atrás', 'رجوع'],
+  previousQuestion: [
+    'Предыдущий вопрос',
+    'Previous question',
+    'Vorige Frage',
+    'Pregunta anterior',
+    'السؤال السابق',
+  ],
   profile: ['Мой профиль', 'My profile', 'Mein Profil', 'Mi perfil', 'ملفي الشخصي'],
   memes: ['Мемы', 'Memes', 'Memes', 'Memes', 'ميمز'],
   search: ['Поиск', 'Search', 'Suche', 'Buscar', 'بحث'],
@@ -19,6 +26,8 @@ const spoken = {
   settings: ['Настройки', 'Settings', 'Einstellungen', 'Ajustes', 'الإعدادات'],
   customize: ['Настроить ленту', 'Customize feed', 'Feed anpassen', 'Personalizar el feed', 'تخصيص الموجز'],
   add: ['Добавить', 'Add', 'Hinzufügen', 'Añadir', 'إضافة'],
+  like: ['Нравится', 'Like', 'Gefällt mir', 'Me gusta', 'أعجبني'],
+  dislike: ['Не нравится', 'Dislike', 'Gefällt mir nicht', 'No me gusta', 'لم يعجبني'],
   react: ['Реакция', 'React', 'Reagieren', 'Reaccionar', 'تفاعل'],
   similar: ['Похожие новости', 'Similar news', 'Ähnliche News', 'Noticias similares', 'أخبار مشابهة'],
   comments: ['Комментарии', 'Comments', 'Kommentare', 'Comentarios', 'التعليقات'],

@@ -35,3 +35,16 @@ test('after an accepted answer the poll holds its results, after a refused one i
   const {results} = state().polls.polls_by_id[2];
   expect(results?.questions[0].answers[0].checked).toBe(true);
 });
+
+test('two polls load at once, and questions that were asked for before a vote leave its results alone', async () => {
+  const load = (poll_id: number) => endOf(polls.pollsGetOneRequestAction({poll_id}));
+  const body = {survey: {description: '', questions: []}};
+  server.served.next({path: '/surveys/3/', delay: 300, body});
+  const slow = load(3);
+  expect(await load(1)).toBe('accepted');
+  const answers = {301: [30101]};
+  expect(await endOf(polls.pollsSendAnswersRequestAction({poll_id: 3, answers}))).toBe('accepted');
+  expect(await slow).toBe('accepted');
+  expect(state().polls.polls_by_id[1].survey).toBeDefined();
+  expect(state().polls.polls_by_id[3].results).toBeDefined();
+});

@@ -26,9 +26,14 @@ const one = worker(
   polls.pollsGetOneRequestAction,
   polls.pollsGetOneErrorAction,
   function* ({poll_id, callback}) {
+    const before = (yield* select(known))[poll_id];
     const data = yield* ask(api.pollsGetOne, {poll_id});
-    if (callback) afterwards(() => callback(data));
-    return polls.pollsGetOneSuccessAction({...(yield* select(known)), [poll_id]: data});
+    const held = yield* select(known);
+    // Questions that were asked for before the vote must not take the place of its results.
+    const hasVoted = held[poll_id] !== before && Boolean(held[poll_id]?.results);
+    const current = hasVoted ? held[poll_id] : data;
+    if (callback) afterwards(() => callback(current));
+    return polls.pollsGetOneSuccessAction({...held, [poll_id]: current});
   },
 );
 
@@ -44,6 +49,7 @@ const answers = worker(
   },
 );
 
-export const latest = [list, one, plain(polls, 'pollsSendStats', api.pollsSendStats)];
+export const latest = [list, plain(polls, 'pollsSendStats', api.pollsSendStats)];
 
-export const every = [answers];
+// The invitation loads its poll while another one may be opened.
+export const every = [one, answers];

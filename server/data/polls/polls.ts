@@ -23,6 +23,9 @@ const forms: {positions: number[]; questions: Form[]; hiddenResults?: boolean}[]
   {positions: [20], questions: [{answerType: 'radio'}], hiddenResults: true},
 ];
 
+/** The app invites to the first poll of the list. */
+const BANNER = 2;
+
 const questionId = (pollId: number, question: number) => pollId * 100 + question + 1;
 const answerId = (pollId: number, question: number, answer: number) =>
   questionId(pollId, question) * 100 + answer + 1;
@@ -30,13 +33,15 @@ const answerId = (pollId: number, question: number, answer: number) =>
 const textsIn = (language: string) => pollTexts[language] ?? pollTexts.en;
 
 export const pollItems = (host: string, language: string): PollItem[] =>
-  textsIn(language).map(({title, description}, at) => ({
-    id: at + 1,
-    title,
-    description,
-    image: `${host}/pictures/polls/${at + 1}.jpg`,
-    positions: forms[at].positions,
-  }));
+  textsIn(language)
+    .map(({title, description}, at) => ({
+      id: at + 1,
+      title,
+      description,
+      image: `${host}/pictures/polls/${at + 1}.jpg`,
+      positions: forms[at].positions,
+    }))
+    .sort((a, b) => Number(b.id === BANNER) - Number(a.id === BANNER));
 
 /** What people have answered, by "poll person". */
 const makeAnswers = () => new Map<string, PollAnswers>();
@@ -89,7 +94,8 @@ export function pollDetail(world: World, pollId: number, language: string, perso
   const texts = textsIn(language)[pollId - 1];
   if (!texts) throw new Refusal(404, 'error.not_found');
   const {description} = texts;
-  const picked = world.data(makeAnswers).get(`${pollId} ${person}`);
+  const isAnswered = pollId === BANNER && world.isBannerPollAnswered;
+  const picked = world.data(makeAnswers).get(`${pollId} ${person}`) ?? (isAnswered ? {} : undefined);
   const questions = questionsOf(world, pollId, language, picked);
   return picked
     ? {results: {description, questions, hiddenResults: Boolean(forms[pollId - 1].hiddenResults)}}

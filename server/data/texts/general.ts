@@ -16,7 +16,7 @@ export const general = {
   'common.polls.title': ['Poll', 'Umfrage', 'Encuesta', 'استطلاع'],
   'common.polls.custom': ['Your own answer', 'Eigene Antwort', 'Tu propia respuesta', 'إجابتك الخاصة'],
   'common.polls.results': ['Results', 'Ergebnisse', 'Resultados', 'النتائج'],
-  'common.polls.voted': ['You have voted. Votes:', 'Sie haben abgestimmt. Stimmen:', 'Has votado. Votos:', 'لقد صوّت. عدد الأصوات:'],
+  'common.polls.voted': ['You have voted', 'Sie haben abgestimmt', 'Has votado', 'لقد صوّت', 'Вы проголосовали'],
   'common.polls.doVote': ['Vote', 'Abstimmen', 'Votar', 'صوّت'],
   'common.polls.incomplete': ['Please answer all the questions', 'Bitte beantworten Sie alle Fragen', 'Responde a todas las preguntas', 'يرجى الإجابة عن جميع الأسئلة'],
   'common.polls.done': ['Your vote has been counted, thank you!', 'Ihre Stimme wurde gezählt, vielen Dank!', 'Tu voto se ha registrado, ¡gracias!', 'تم احتساب صوتك، شكرًا لمشاركتك!'],

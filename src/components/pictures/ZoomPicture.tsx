@@ -1,6 +1,13 @@
+import {useState} from 'react';
 import {Pressable, View, type StyleProp, type ViewStyle} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
-import Animated, {clamp, useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated';
+import Animated, {
+  clamp,
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
 import {QvBaseImage} from './QvBaseImage';
 
@@ -9,6 +16,8 @@ type Props = {
   width: number;
   height: number;
   onTap?: () => void;
+  /** It stands on a page that a swipe turns, unless the picture is enlarged. */
+  isPaged?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -17,11 +26,19 @@ const MOST = 5;
 const CLOSER = 2.5;
 
 /** A picture that two fingers or two taps enlarge, and that can then be moved about. */
-export function ZoomPicture({source, width, height, onTap, style}: Props) {
+export function ZoomPicture({source, width, height, onTap, isPaged = false, style}: Props) {
   const scale = useSharedValue(1);
   const x = useSharedValue(0);
   const y = useSharedValue(0);
   const start = useSharedValue({scale: 1, x: 0, y: 0});
+
+  const [isLarge, setLarge] = useState(false);
+  useAnimatedReaction(
+    () => scale.value > 1,
+    (now, before) => {
+      if (isPaged && now !== before) scheduleOnRN(setLarge, now);
+    },
+  );
 
   const begin = () => {
     'worklet';
@@ -44,7 +61,8 @@ export function ZoomPicture({source, width, height, onTap, style}: Props) {
       moveTo(fromX - (fromX - start.value.x) * grown, fromY - (fromY - start.value.y) * grown);
     });
   const drag = Gesture.Pan()
-    .minDistance(5)
+    .enabled(!isPaged || isLarge)
+    .minDistance(isPaged ? 2 : 5)
     .maxPointers(1)
     .onStart(begin)
     .onUpdate(({translationX, translationY}) => {

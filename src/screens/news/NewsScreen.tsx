@@ -8,6 +8,7 @@ import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
 import {AnnouncementPopup} from './AnnouncementPopup';
 import {NewsView} from './NewsView';
+import {RatePrompt} from './RatePrompt';
 import {useNewsTabs} from './useNewsTabs';
 import {useViewTimes} from './useViewTimes';
 
@@ -41,6 +42,7 @@ export function NewsScreen({navigation}: ScreenProps<'News'>) {
       />
       <NewsView routes={tabs} goToNewsSettings={goToNewsSettings} />
       <AnnouncementPopup />
+      <RatePrompt />
     </ScreenWrapper>
   );
 }

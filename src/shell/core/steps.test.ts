@@ -22,6 +22,9 @@ const usual = laidOver(
 const closed = {run: {navigated: false}};
 const ada = {user: {auth_payload: {id: 1, nickname: 'ada'}}};
 const folio = {id: 1, folio_coins: {}} as Folio;
+const poll = {id: 1, title: '', image: '', description: '', positions: []};
+const withPoll = {polls: {polls_payload: [poll]}};
+const shown = {run: {showLoader: false}};
 const asked = {app: {screen_data: {screen: 'MemeScreen'}}} as const;
 const atStart = {nav: {current: 'CoreScreen'}} as const;
 const online = {offline: {isConnected: true}};
@@ -66,6 +69,10 @@ test.each<[string, Change, Change, string[]]>([
   ['news were downloaded', {}, {pro: {downloaded_news: [1]}}, ['offlineNewsCame']],
   ['a push token came', {}, {app: {push_token: 'a'}}, ['pushSettingsChanged']],
   ['a code was sent', {}, {timers: {mail_timer: 60}}, ['countMailTimer']],
+  ['the first polls came', shown, {...shown, ...withPoll}, ['pollsCame']],
+  ['they came again', {...shown, ...withPoll}, {...shown, polls: {polls_payload: [{...poll}]}}, []],
+  ['they came behind the splash', {}, withPoll, []],
+  ['which then lifted', withPoll, {...shown, ...withPoll}, ['colourBars', 'pollsCame']],
   ['the last dialog closed', {modals: {any_modal_active: true}}, {}, ['modalsClosed']],
   ['the app left the front', {}, {app: {app_state: 'background'}}, ['lifeStateChanged']],
   ['the settings were uploaded', {user: {user_settings_fetching: true}}, {}, ['settingsUploaded']],

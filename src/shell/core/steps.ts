@@ -3,6 +3,7 @@ import {setBarStyle} from './barStyle';
 import {accountFoliosCame, askHeldQuestion, fetchFolioCoins, folioUploadEnded} from './folioQuestion';
 import {goOn, handOver} from './handOver';
 import {lifeStateChanged} from './lifeState';
+import {inviteToPoll} from './invitation';
 import {countMailTimer} from './mailTimer';
 import {canGoOn, isFilled, type Moment} from './moment';
 import {offlineNewsCame} from './offlineNews';
@@ -22,6 +23,9 @@ const hasStartEnded = (before: Moment, now: Moment) => before.app.init_fetching 
 
 const isScreenAsked = ({app: before}: Moment, {app: now}: Moment) =>
   isFilled(now.screen_data) && !isEqual(now.screen_data, before.screen_data);
+
+/** The splash may lift later than the polls come. */
+const hasPollsInSight = ({polls, run}: Moment) => polls.polls_payload.length > 0 && !run.showLoader;
 
 const isBackAtStart = ({nav: before}: Moment, {nav: now}: Moment) =>
   now.current === 'CoreScreen' && before.current !== 'CoreScreen';
@@ -108,6 +112,10 @@ export const steps = {
   countMailTimer: {
     when: (before, now) => !isEqual(now.timers, before.timers),
     then: countMailTimer,
+  },
+  pollsCame: {
+    when: (before, now) => hasPollsInSight(now) && !hasPollsInSight(before),
+    then: inviteToPoll,
   },
   modalsClosed: {
     when: (before, now) => before.modals.any_modal_active && !now.modals.any_modal_active,

@@ -61,8 +61,8 @@ const isBuilt: {[Route in StackRoute]: Route extends BuiltOverTabs ? true : fals
   SelvarSettingsScreen: false,
   SelvarAuthorsScreen: false,
   SelvarReadPostScreen: false,
-  PollScreen: false,
-  MemeScreen: false,
+  PollScreen: true,
+  MemeScreen: true,
 };
 
 /** One part for all of them: what only they share would else be loaded at every start. */

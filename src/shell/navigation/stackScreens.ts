@@ -11,6 +11,8 @@ export {UserInfoScreen} from '#/screens/account/profile/UserInfoScreen';
 export {FolioNotifsScreen} from '#/screens/alerts/FolioNotifsScreen';
 export {MarketCapNotifsScreen} from '#/screens/alerts/MarketCapNotifsScreen';
 export {NotifScreen} from '#/screens/alerts/NotifScreen';
+export {MemeScreen} from '#/screens/engagement/memes/MemeScreen';
+export {PollScreen} from '#/screens/engagement/polls/PollScreen';
 export {CoinInfoScreen} from '#/screens/market/CoinInfoScreen';
 export {CoinsSearchScreen} from '#/screens/market/CoinsSearchScreen';
 export {NotificationCenterScreen} from '#/screens/notifications/NotificationCenterScreen';

@@ -30,7 +30,7 @@ export const dialogs = {
     async () => (await import('#/components/comments/CommentReactionsModal')).CommentReactionsModal,
   ),
   sync: dialog(async () => (await import('#/screens/portfolio/sync/FolioSyncModal')).FolioSyncModal),
-  base_promo: coming<{value: boolean}>(),
+  base_promo: dialog(async () => (await import('#/screens/engagement/polls/PollInvitation')).PollInvitation),
   farming_unclaimed: coming<object>(),
   farming: dialog(async () => (await import('#/screens/game/GameOverlay')).GameOverlay),
   login_benefit: dialog(async () => (await import('#/screens/engagement/LoginBenefits')).LoginBenefits),

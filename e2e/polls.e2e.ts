@@ -1,0 +1,80 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {whenStarted} from './appStore';
+import {visit} from './visit';
+
+const title = 'How do you follow the market?';
+const next = (page: Page) => page.getByRole('button', {name: 'Next'});
+const answer = (page: Page, name: string) => page.getByRole('radio', {name});
+const question = (page: Page, name: string) => page.getByRole('heading', {name});
+
+/** Opens the poll from its card among the news. */
+async function openPoll(page: Page) {
+  const card = page.getByRole('button', {name: title});
+  await page.mouse.move(195, 500);
+  while (!(await card.count())) {
+    await page.mouse.wheel(0, 200);
+    await page.waitForTimeout(100);
+  }
+  await card.first().click();
+}
+
+visit('a poll is answered question by question, left and taken up again, and sent once', async ({page}) => {
+  const votes: string[] = [];
+  page.on('request', request => {
+    if (request.method() === 'POST' && request.url().endsWith('/surveys/1/')) votes.push(request.postData()!);
+  });
+  await whenStarted(page);
+  await page.getByRole('tab', {name: 'News'}).click();
+  await openPoll(page);
+  await answer(page, 'Once a day').click();
+  await next(page).click();
+  await question(page, '2. What do you read most?').waitFor();
+  await page.getByRole('button', {name: 'Previous question'}).click();
+  // This answer brings a question of its own.
+  await answer(page, 'Several times a day').click();
+  await next(page).click();
+  await question(page, '2. And what happens when they fall?').waitFor();
+  await answer(page, 'I wait').click();
+
+  await page.getByRole('button', {name: 'Back'}).click();
+  await openPoll(page);
+  await next(page).click();
+  assert.equal(await answer(page, 'I wait').getAttribute('aria-checked'), 'true');
+  await next(page).click();
+  await page.getByRole('checkbox', {name: 'Bitcoin'}).click();
+  await page.getByRole('textbox').fill('Cats');
+  await next(page).click();
+  await question(page, '4. What are you missing in the app?').waitFor();
+  await page.getByRole('textbox').fill('More cats');
+  await page.getByRole('button', {name: 'Vote'}).dblclick();
+
+  await question(page, '3. What do you read most?').waitFor();
+  assert.equal(await question(page, '4. What are you missing in the app?').count(), 0);
+  assert.deepEqual(
+    votes.map(vote => JSON.parse(vote).answers),
+    [{101: [10101], 102: [10202], 103: [10301, 'Cats'], 104: ['More cats']}],
+  );
+});
+
+visit('who has not answered the newest poll is invited to it, once in a run', async ({page}) => {
+  const invitation = page.getByRole('button', {name: 'Take the poll'});
+  const name = 'Where will Bitcoin be at the end of the year?';
+  await page.route(/surveys\/2\/\?/, route =>
+    route.fulfill({
+      json: {survey: {description: '', questions: []}},
+      headers: {'access-control-allow-origin': '*'},
+    }),
+  );
+  await page.reload();
+  await question(page, name).waitFor();
+  await page.keyboard.press('Escape');
+  await question(page, name).waitFor({state: 'detached'});
+  await page.getByRole('tab', {name: 'Trevano'}).click();
+
+  await page.reload();
+  await invitation.click();
+  await page.getByRole('button', {name: 'Back', exact: true}).waitFor();
+  await question(page, name).waitFor();
+  assert.equal(await invitation.count(), 0);
+});

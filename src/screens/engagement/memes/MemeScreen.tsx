@@ -1,0 +1,70 @@
+import {useEffect, useEffectEvent} from 'react';
+import {View} from 'react-native';
+import {Header} from '#/components/header/Header';
+import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
+import {BlockLoader} from '#/components/loaders/BlockLoader';
+import {NoInternet} from '#/components/loaders/NoInternet';
+import {QVText} from '#/components/text/QVText';
+import {useApp} from '#/components/useApp';
+import {useScreenView} from '#/components/useScreenView';
+import {memesRequestAction} from '#/store/slices/memes';
+import {usePagedList} from '#/store/usePagedList';
+import {styleTable} from '#/theme/styleTable';
+import {font} from '#/theme/theme';
+import type {ScreenProps} from '#/types/navigation';
+import {lookAt} from './memeReports';
+import {MemeSlider} from './MemeSlider';
+
+/** With fewer memes nobody comes to the last but one, which asks for the next page. */
+const FEWEST = 3;
+
+/** Memes to swipe through. Those of an earlier visit are shown while the newest ones are on their way. */
+export function MemeScreen({navigation}: ScreenProps<'MemeScreen'>) {
+  const {getStyle, lang} = useApp();
+  const {rows, hasBegun, hasFailed, loading, loadMore, retry} = usePagedList({
+    held: ({memes}) => memes.memes_payload,
+    ask: page => memesRequestAction({page}),
+  });
+  useScreenView({Name: 'Memes'});
+
+  // The store holds advertisements among them, which this screen doesn't show.
+  const memes = rows.filter(row => !('type' in row));
+  const hasFew = hasBegun && memes.length < FEWEST;
+  const fill = useEffectEvent(loadMore);
+  useEffect(() => {
+    if (hasFew) fill();
+  }, [hasFew, memes.length]);
+
+  const rest = (index: number) => {
+    if (memes[index]) lookAt(memes[index]);
+    if (index === memes.length - 2) loadMore();
+  };
+  return (
+    <ScreenWrapper style={getStyle(styles.screen)}>
+      <Header text={lang('memes.title')} onBack={navigation.goBack} />
+      <View style={getStyle(styles.content)}>
+        {memes.length ? (
+          <MemeSlider memes={memes} onRest={rest} />
+        ) : loading ? (
+          <BlockLoader type="memes" />
+        ) : hasFailed ? (
+          <NoInternet onReload={retry} />
+        ) : (
+          <QVText style={getStyle(styles.none)}>{'No memes today  😢😢😢'}</QVText>
+        )}
+      </View>
+    </ScreenWrapper>
+  );
+}
+
+const styles = styleTable({
+  screen: {flex: 1, backgroundColor: 'contentBackground'},
+  content: {flex: 1, justifyContent: 'center', backgroundColor: 'contentBackground'},
+  none: {
+    fontSize: 16,
+    lineHeight: 22,
+    fontFamily: font(500),
+    color: 'dark_white',
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,50 @@
+import {useEffect, useEffectEvent} from 'react';
+import {Header} from '#/components/header/Header';
+import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
+import {BlockLoader} from '#/components/loaders/BlockLoader';
+import {NoInternet} from '#/components/loaders/NoInternet';
+import {useApp} from '#/components/useApp';
+import {useScreenView} from '#/components/useScreenView';
+import {afterTransition} from '#/platform/drawing/afterTransition';
+import {useAppSelector} from '#/store/hooks';
+import {pollsGetOneRequestAction} from '#/store/slices/polls';
+import {useOwnRequest} from '#/store/useOwnRequest';
+import {styleTable} from '#/theme/styleTable';
+import type {ScreenProps} from '#/types/navigation';
+import {utils} from '#/utils';
+import {PollResults} from './PollResults';
+import {PollSurvey} from './PollSurvey';
+
+/** A poll: its questions until the user has voted, then the results. */
+export function PollScreen({route, navigation}: ScreenProps<'PollScreen'>) {
+  const poll = route.params.item;
+  const {getStyle} = useApp();
+  const detail = useAppSelector(({polls}) => polls.polls_by_id[poll.id]);
+  const {state, isRunning, send} = useOwnRequest();
+  useScreenView({Name: 'Survey'});
+
+  const load = () => send(pollsGetOneRequestAction({poll_id: poll.id}));
+  const start = useEffectEvent(load);
+  useEffect(() => afterTransition(() => start()), []);
+
+  return (
+    <ScreenWrapper
+      behavior="height"
+      keyboardVerticalOffset={utils.getKeyboardVOffset()}
+      style={getStyle(styles.screen)}
+    >
+      <Header onBack={navigation.goBack} />
+      {detail?.results ? (
+        <PollResults poll={poll} detail={detail} />
+      ) : detail ? (
+        <PollSurvey poll={poll} detail={detail} />
+      ) : state === 'idle' || isRunning ? (
+        <BlockLoader type="poll" />
+      ) : (
+        <NoInternet onReload={load} />
+      )}
+    </ScreenWrapper>
+  );
+}
+
+const styles = styleTable({screen: {flex: 1, backgroundColor: 'contentBackground'}});

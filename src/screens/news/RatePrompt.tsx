@@ -1,0 +1,30 @@
+import {useEffect, useState} from 'react';
+import {afterTransition} from '#/platform/drawing/afterTransition';
+import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {appRateSeenSetAction} from '#/store/slices/app';
+import {store} from '#/store/store';
+import {utils} from '#/utils';
+import {isDue} from './announcement';
+import {RateModal} from './RateModal';
+
+/** Asks for a rating when the news are opened, or after an announcement. It never comes over another dialog. */
+export function RatePrompt() {
+  const dispatch = useAppDispatch();
+  const [isShown, setShown] = useState(false);
+  const isTime = useAppSelector(
+    ({nav, app, common}) =>
+      nav.current === 'News' && app.agreed && !isDue(common.announcement_payload, app.announcement_seen_list),
+  );
+  useEffect(() => {
+    if (!isTime) return;
+    return afterTransition(() => {
+      if (utils.shouldAskToRate() && !store.getState().modals.any_modal_active) setShown(true);
+    });
+  }, [isTime]);
+
+  const hide = () => {
+    setShown(false);
+    dispatch(appRateSeenSetAction());
+  };
+  return isShown ? <RateModal hideModal={hide} /> : null;
+}
