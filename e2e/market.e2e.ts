@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {openScreen, stateOf} from './appStore';
+import {openScreen, passTime, stateOf} from './appStore';
 import {drag} from './phone';
 import {visit} from './visit';
 
