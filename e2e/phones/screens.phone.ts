@@ -40,6 +40,13 @@ const screens: {[Name in Route]: Line<RouteParams[Name]>} = {
   PasswordChangeScreen: {sees: 'Change password', params: {email: 'ada@example.com'}},
   ProfileRestoreScreen: {sees: 'The account is being deleted', params: {restoreCallback: () => {}}},
   UserInfoScreen: {sees: 'User profile', params: {id: 1}},
+  SelvarAuthorsScreen: {
+    sees: 'Subscribers ada',
+    ofUser: true,
+    params: {type: 'followers', id: 1, nickname: 'ada'},
+  },
+  SelvarSearchScreen: {sees: 'Search posts', ofUser: true},
+  SelvarSearchSettingsScreen: {sees: 'Type of post', params: {type: 0}},
   ReadNewsScreen: {sees: 'Similar news', params: article},
   SimilarNewsScreen: {sees: 'Similar news (3)', params: {...article, title: '', link: '', from: 'post'}},
   NewsCommentsScreen: {sees: discussed.title, params: {item: discussed}},

@@ -410,6 +410,56 @@ export const screens: {[Route in BuiltScreen]: Record<string, ScreenShot<Route>>
       states: {none: {'/account/1/comments/': {body: {items: [], page: 1, more: false}}}},
     },
   },
+  SelvarAuthorsScreen: {
+    followers: {
+      params: {type: 'followers', id: 1, nickname: 'ada'},
+      user: 'ada',
+      press: whenLoaded,
+      states: {
+        loading: {'/subscriptions/followers/': {delay: LONG}},
+        none: {'/subscriptions/followers/': {body: {items: [], page: 1, more: false}}},
+        error: {'/subscriptions/followers/': {status: 500}},
+      },
+    },
+    blockedAuthors: {
+      params: {type: 'blocked'},
+      user: 'ada',
+      press: whenTitled,
+      states: {none: {'/blacklist/': {body: []}}},
+    },
+  },
+  SelvarSearchScreen: {
+    postSearch: {
+      user: 'ada',
+      press: page => page.getByRole('textbox').last().fill('bit'),
+      states: {
+        loading: {'/posts/?': {delay: LONG}},
+        none: {'/posts/?': {body: {posts: [], page: 1, more: false}}},
+        error: {'/posts/?': {status: 500}},
+      },
+    },
+    hashtagSearch: {
+      user: 'ada',
+      press: async page => {
+        await whenLoaded(page);
+        await page.getByRole('tab').last().click();
+        await page.getByRole('textbox').last().fill('ing');
+      },
+    },
+    ownSubscriptions: {params: {type: 'personal'}, user: 'ada', press: whenLoaded},
+    authorsOfTheDay: {params: {type: 'top_authors'}, user: 'ada', press: whenLoaded},
+  },
+  SelvarSearchSettingsScreen: {
+    searchSettings: {params: {type: 0}, press: whenTitled},
+    searchPeriod: {
+      params: {type: 0},
+      press: page =>
+        page
+          .getByRole('button', {name: /^(More|Weitere|خيارات)/})
+          .last()
+          .click(),
+    },
+  },
   UserServiceScreen: {
     ownService: {user: 'ada', press: whenLoaded},
   },

@@ -12,7 +12,7 @@ const empty = () => coinsListSuccessAction({});
 const asked = () => server.asked('/coins/ticker/').map(({url}) => Number(/page=(\d+)/.exec(url)?.[1]));
 
 /** The coins in the order of a field, or no list. */
-function open(first: CoinSortField | null = 'marketCap') {
+function open(first: CoinSortField | null = 'marketCap', isSearch = false) {
   const inStore = ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>;
   const hook = renderHook(
     ({sort_by}: {sort_by: CoinSortField | null}) =>
@@ -20,6 +20,7 @@ function open(first: CoinSortField | null = 'marketCap') {
         held: ({coins}) => coins.coins_list_payload,
         ask: page => sort_by && coinsListRequestAction({page, sort_by, sort_dir: 'asc'}),
         empty,
+        isSearch,
       }),
     {wrapper: inStore, initialProps: {sort_by: first}},
   );
@@ -99,4 +100,16 @@ test('another list begins empty, and no list asks for nothing', async () => {
   expect(list()).toMatchObject({rows: [], loading: 'first'});
   await settled();
   expect(list().rows[0]).toEqual(first);
+});
+
+test('the rows of a search stay until the next has found some, and go with its text', async () => {
+  const {list, settled, rerender} = open('marketCap', true);
+  await settled();
+  const {rows} = list();
+  rerender({sort_by: 'name'});
+  expect(list()).toMatchObject({rows, loading: 'first'});
+  await settled();
+  expect(list().rows).not.toEqual(rows);
+  rerender({sort_by: null});
+  expect(list().rows).toEqual([]);
 });

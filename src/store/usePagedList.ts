@@ -25,6 +25,8 @@ type Options<List> = {
    * closes. The answer under way is dropped then.
    */
   empty?: () => Action;
+  /** The rows stay until those of the next list have come, and go when there is nothing to ask for: so a search types on. */
+  isSearch?: boolean;
 };
 
 type Kind = 'first' | 'more' | 'pull';
@@ -46,7 +48,13 @@ const hasMore = ({more, page = 0, pages = 0}: Pages) => more ?? page < pages;
  * A further page is asked for once for each time that the user reaches the end, also after a failure, never while a
  * request runs and never before the first page has come. The worker joins the pages (`joinPages`).
  */
-export function usePagedList<List extends Pages & Rows>({held, ask, begins = true, empty}: Options<List>) {
+export function usePagedList<List extends Pages & Rows>({
+  held,
+  ask,
+  begins = true,
+  empty,
+  isSearch = false,
+}: Options<List>) {
   const dispatch = useAppDispatch();
   const list = useAppSelector(held);
   const {state, send} = useOwnRequest();
@@ -87,7 +95,7 @@ export function usePagedList<List extends Pages & Rows>({held, ask, begins = tru
   const lastName = useRef('');
   const begin = useEffectEvent(() => {
     if (hasBegun || (isRunning.current && lastName.current === name)) return;
-    if (empty && lastName.current !== name) {
+    if (empty && lastName.current !== name && !(isSearch && name)) {
       dispatch(empty());
       setBegun('');
     }

@@ -13,7 +13,9 @@ type Part<T, K extends keyof T> = Pick<T, K> & Partial<T>;
 type Report = (choice: {Option: string; Value: string}) => void;
 
 type FolioBalance = {visibleFolioBalance: number; currency: string};
-type Picks = {pickedAuthors: number[]; pickedHashtags: number[]};
+
+/** What the search of the posts platform lists; without a type it finds posts, authors and hashtags. */
+export type SelvarSearchForm = 'personal' | 'top_authors' | 'top_hashtags' | 'authors' | 'hashtags';
 
 /** The routes, each with what it is opened with. `from` names the opener for the analytics only. */
 export type RouteParams = {
@@ -125,13 +127,14 @@ export type RouteParams = {
   PostEditorScreen: {uid?: number | string; editing?: boolean; isPublished?: boolean} | undefined;
   UserServiceScreen: undefined;
   SelvarSearchScreen:
-    | ({
-        type?: string;
-        /** The picker form: what is picked now, asked at every drawing. */
-        getSelected?: () => Picks;
+    | {
+        type?: SelvarSearchForm;
+        /** Of the picker: the ids that are picked when it opens. */
+        picked?: number[];
+        /** Of the picker: receives each tapped record, which is then picked or no longer. */
         pickerCallback?: (type: SubscriptionType, item: SelvarAuthor | SelvarHashtag) => void;
         unmountCallback?: Report;
-      } & Partial<Picks>)
+      }
     | undefined;
   SelvarSearchSettingsScreen: {type: number};
   SelvarPostsScreen: {type: string; item?: {id?: number | null; name: string}};
@@ -139,7 +142,7 @@ export type RouteParams = {
   SelvarDraftsScreen: {type: string; headerText: string};
   NotificationSettingsScreen: {from?: string} | undefined;
   SelvarSettingsScreen: {from?: string} | undefined;
-  SelvarAuthorsScreen: {type: 'followers' | 'following' | 'blocked'; id?: number; nickname?: string};
+  SelvarAuthorsScreen: {type: 'followers' | 'following'; id: number; nickname: string} | {type: 'blocked'};
   SelvarReadPostScreen: {item: {id: number}; toComments?: boolean};
   PollScreen: {item: Part<PollItem, 'id' | 'title' | 'image'>};
   MemeScreen: undefined;

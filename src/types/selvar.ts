@@ -169,6 +169,9 @@ export type Subscriptions<T extends SubscriptionType> = {subscriptions: Followed
   [K in T]?: SelvarSearchPage<Followed[T]>;
 };
 
+/** A coin of the day, whose volume has a name of its own. */
+export type DayCoin = CoinItem & {volumeUsd24h: number};
+
 export type ClaimTopic = {id: number; name: string; nameEn?: string};
 
 /** The first lists and the offers of the posts platform. */
@@ -183,7 +186,7 @@ export type SelvarStart = {
   topHashtags: SelvarHashtag[];
   topTickers: CoinMention[];
   /** Spelt as the server spells it. */
-  topTickersDay: {gainers: CoinItem[]; lossers: CoinItem[]};
+  topTickersDay: {gainers: DayCoin[]; lossers: DayCoin[]};
   postReactions: {name?: string; code: string; icon: string}[];
   topicsClaimsPosts: ClaimTopic[];
   topicsClaimsComments: ClaimTopic[];

@@ -93,6 +93,7 @@ export {
   onNewsPreviewStateChange,
   type AnalyticsEvent,
 } from './analytics/analytics';
+export {amountWord} from './analytics/amountWord';
 export {appScreen2Analytics} from './analytics/analyticsNames';
 export {deleteDraft, getSelvarLocalDrafts, getSetDraft, massCacheServerDrafts} from './posts/drafts';
 export {

@@ -86,6 +86,18 @@ test('the latest answer names whom one follows, and an older one undoes no follo
   await follow(stranger, -1);
 });
 
+test('lists of followers keep apart, also those that a search has found', async () => {
+  const ask = (userId: number, query?: string) =>
+    endOf(selvar.selvarPublicSubsRequestAction({type: 'followers', userId, query, page: 1}));
+  await Promise.all([ask(1), ask(2), ask(1, 'mar')]);
+  const names = (userId: number, query?: string) =>
+    state().selvar_public_subs[selvar.publicListKey({type: 'followers', userId, query})]!.items!.map(
+      ({nickname}) => nickname,
+    );
+  expect(names(1, 'mar')).toEqual(names(1).filter(name => /mar/i.test(name)));
+  expect(names(1)).not.toEqual(names(2));
+});
+
 test('an older answer undoes no bookmark', async () => {
   await endOf(selvar.selvarPostListRequestAction({page: 1}));
   const [post] = state().selvar_post_list_payload.posts!;

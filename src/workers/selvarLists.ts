@@ -159,7 +159,11 @@ const hashtags = worker(
   selvar.selvarHashtagsErrorAction,
   function* (asked) {
     const found = yield* askFor('selvar_hashtags_payload', api.selvarHashtags, asked);
-    return selvar.selvarHashtagsSuccessAction(recordsOf(found));
+    const {selvar_hashtags_payload: list} = yield* select(held);
+    // They come as one page.
+    return selvar.selvarHashtagsSuccessAction(
+      found ? withResults(list, {items: recordsOf(found), more: false}, 1) : list,
+    );
   },
 );
 
@@ -212,19 +216,18 @@ const follow = worker(
   },
 );
 
-const peopleField = ({type}: SelvarRequests['PUBLIC_SUBS']) =>
-  type === 'followers' ? 'selvar_public_followers' : 'selvar_public_subs';
 const ofUser = worker(
   selvar.selvarPublicSubsRequestAction,
   selvar.selvarPublicSubsErrorAction,
   function* (asked) {
-    const key = peopleField(asked);
-    const answer = yield* askFor(key, api.selvarPublicSubs, asked);
-    const {[key]: list} = yield* select(held);
-    if (answer) yield* put(selvar.selvarReducerSetParam({key, value: withResults(list, answer, asked.page)}));
+    const answer = yield* ask(api.selvarPublicSubs, asked);
+    const {selvar_public_subs: lists} = yield* select(held);
+    const key = selvar.publicListKey(asked);
+    const value = {...lists, [key]: withResults(lists[key] ?? {}, answer, asked.page)};
+    yield* put(selvar.selvarReducerSetParam({key: 'selvar_public_subs', value}));
     return selvar.selvarPublicSubsSuccessAction();
   },
-  peopleField,
+  selvar.publicListKey,
 );
 
 export const latest = [

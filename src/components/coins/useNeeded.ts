@@ -33,5 +33,11 @@ export function useNeeded(request: Action | null, canAsk: boolean) {
   useEffect(() => {
     if (canAsk) fill();
   }, [canAsk, name]);
-  return {isLoading: state === 'running', hasFailed: state === 'refused', ask, send};
+  return {
+    isLoading: state === 'running',
+    hasFailed: state === 'refused',
+    hasAnswered: state === 'accepted',
+    ask,
+    send,
+  };
 }

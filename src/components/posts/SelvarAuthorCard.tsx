@@ -1,6 +1,6 @@
 import isEqual from 'fast-deep-equal/react';
 import {memo} from 'react';
-import {View, type StyleProp, type ViewStyle} from 'react-native';
+import {Pressable, View, type StyleProp, type ViewStyle} from 'react-native';
 import {navigationRef} from '#/platform/exchange/navigation';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
@@ -12,7 +12,6 @@ import {ShadowContainer} from '../layout/ShadowContainer';
 import {UserAvatar} from '../people/UserAvatar';
 import {UserTagsRow} from '../people/UserTagsRow';
 import {QVText} from '../text/QVText';
-import {DebouncedTouchable} from '../touch/DebouncedTouchable';
 import {useApp} from '../useApp';
 import {SelvarFollowButton} from './SelvarFollowButton';
 
@@ -23,14 +22,12 @@ export const SelvarAuthorCard = memo(function SelvarAuthorCard({item, style}: Pr
   const {getColor, getStyle, lang} = useApp();
   const {id, nickname, avatar, selvarNumFollowers = 0, selvarNumFollowers24h = 0, baseSpecialization} = item;
   const spec = useAppSelector(state => selectors.specNames(state, [baseSpecialization ?? 0])[0] ?? '');
+  const openProfile = () => navigationRef.navigate('UserInfoScreen', {id});
   return (
     <ShadowContainer softShadow style={[getStyle(styles.card), style]}>
-      <DebouncedTouchable
-        activeOpacity={1}
-        onPress={() => navigationRef.navigate('UserInfoScreen', {id})}
-        style={getStyle(styles.person)}
-      >
-        <UserAvatar userId={id} userPic={avatar} size={48} />
+      {/* The picture is what a screen reader or the keyboard reaches. */}
+      <Pressable accessible={false} tabIndex={-1} onPress={openProfile} style={getStyle(styles.person)}>
+        <UserAvatar userId={id} userPic={avatar} nickname={nickname} size={48} onPress={openProfile} />
         <View style={getStyle(styles.facts)}>
           <UserTagsRow data={item} />
           <View style={getStyle(styles.columns)}>
@@ -57,7 +54,7 @@ export const SelvarAuthorCard = memo(function SelvarAuthorCard({item, style}: Pr
             </View>
           </View>
         </View>
-      </DebouncedTouchable>
+      </Pressable>
       <SelvarFollowButton id={id} nickname={nickname} />
     </ShadowContainer>
   );

@@ -1,6 +1,6 @@
 import isEqual from 'fast-deep-equal/react';
 import {memo} from 'react';
-import {View, type StyleProp, type ViewStyle} from 'react-native';
+import {Pressable, View, type StyleProp, type ViewStyle} from 'react-native';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {NewsCardSourceRow} from '#/components/news/NewsCardSourceRow';
 import {QvImage} from '#/components/news/QvImage';
@@ -8,7 +8,6 @@ import {UserAvatar} from '#/components/people/UserAvatar';
 import {UserTagsRow} from '#/components/people/UserTagsRow';
 import {NewsInteractRow} from '#/components/reactions/NewsInteractRow';
 import {QVText} from '#/components/text/QVText';
-import {Pressable} from '#/components/touch/Pressable';
 import {useApp} from '#/components/useApp';
 import {leadingEdge} from '#/platform/drawing/leadingEdge';
 import {navigationRef} from '#/platform/exchange/navigation';
@@ -50,6 +49,7 @@ export const SelvarNewsCard = memo(function SelvarNewsCard({
   const {getStyle, open} = useApp();
   const {id, author, title, announcement} = item;
   const authorIsSelf = useAppSelector(state => selectors.userId(state) === author.id);
+  const openAuthor = () => navigationRef.navigate('UserInfoScreen', {id: author.id});
   const numberOfLines = carousel ? LINES.carousel : LINES.list;
   const text = getStyle(styles.text);
   const hasPicture = Boolean(item.image) && !noPics && !carousel;
@@ -63,17 +63,20 @@ export const SelvarNewsCard = memo(function SelvarNewsCard({
       ]}
     >
       <View style={getStyle(styles.top)}>
-        <Pressable
-          aria-label={author.nickname}
-          onPress={() => navigationRef.navigate('UserInfoScreen', {id: author.id})}
-          style={getStyle(styles.author)}
-        >
-          <UserAvatar size={36} userId={author.id} userPic={author.avatar} />
+        {/* The picture is what a screen reader or the keyboard reaches. */}
+        <Pressable accessible={false} tabIndex={-1} onPress={openAuthor} style={getStyle(styles.author)}>
+          <UserAvatar
+            size={36}
+            userId={author.id}
+            userPic={author.avatar}
+            nickname={author.nickname}
+            onPress={openAuthor}
+          />
           <UserTagsRow bottomTags data={author} />
         </Pressable>
         <SelvarBookmark item={item} />
       </View>
-      <Pressable onPress={() => openPost(item)} style={getStyle(styles.middle)}>
+      <Pressable role="button" onPress={() => openPost(item)} style={getStyle(styles.middle)}>
         <QVText plain numberOfLines={numberOfLines} style={[getStyle(styles.title), writtenLike(title)]}>
           {title}
         </QVText>
@@ -84,7 +87,7 @@ export const SelvarNewsCard = memo(function SelvarNewsCard({
           </QVText>
         ) : null}
       </Pressable>
-      <View style={getStyle(styles.bottom)}>
+      <View style={[getStyle(styles.bottom), carousel && {start: 8, end: 8}]}>
         <NewsCardSourceRow type="list" item={{publication: utils.serverDateToTimestamp(item.date)}} />
         <NewsInteractRow
           selvar

@@ -41,6 +41,8 @@ type Props = {
   numberOfLines?: number;
   adjustsFontSizeToFit?: boolean;
   onRef?: Ref<View>;
+  /** For a button that shows only an icon. */
+  'aria-label'?: string;
 };
 
 const QUIET_TIME = 500;
@@ -70,6 +72,7 @@ export function Button({
   numberOfLines = 2,
   adjustsFontSizeToFit = true,
   onRef,
+  'aria-label': spoken,
 }: Props) {
   const {getColor, getStyle} = useApp();
   const [width, setWidth] = useState(194);
@@ -117,6 +120,7 @@ export function Button({
   return (
     <Pressable
       role="button"
+      aria-label={spoken}
       aria-disabled={disabled}
       ref={onRef}
       onPress={press}

@@ -4,6 +4,7 @@ import {Header} from '#/components/header/Header';
 import {SearchBar} from '#/components/input/SearchBar';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {NoResults} from '#/components/loaders/NoResults';
+import {SelvarBasicListItem} from '#/components/posts/SelvarBasicListItem';
 import {SelectRow} from '#/components/rows/SelectRow';
 import {QVText} from '#/components/text/QVText';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
@@ -13,12 +14,12 @@ import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {Specialization} from '#/types/init';
 import type {ScreenProps} from '#/types/navigation';
-import {limits, rowsOf, toggle} from './specPicks';
+import {utils} from '#/utils';
+import {limits, rowsOf, toggle, type SpecRow} from './specPicks';
 
 const none: Specialization[] = [];
 const titles = {main: 'user.spec.main', secondary: 'user.spec.secondary', selvar: 'user.spec'} as const;
 const descriptions = {main: 'user.spec.descr', secondary: 'user.spec.descr.secondary'} as const;
-const amount = (count: number) => (count > 1 ? 'multiple' : count ? 'one' : 'none');
 
 /** Picks fields of work; the opener gets them when the screen is left. */
 export function UserSpecScreen({route: {params}, navigation}: ScreenProps<'UserSpecScreen'>) {
@@ -32,7 +33,7 @@ export function UserSpecScreen({route: {params}, navigation}: ScreenProps<'UserS
 
   const leave = useEffectEvent(() => {
     callback(type, picked);
-    unmountCallback?.({Option: 'Specialization', Value: amount(picked.length)});
+    unmountCallback?.({Option: 'Specialization', Value: utils.amountWord(picked.length)});
   });
   useEffect(() => () => leave(), []);
 
@@ -41,6 +42,7 @@ export function UserSpecScreen({route: {params}, navigation}: ScreenProps<'UserS
     if (hasNone) navigation.goBack();
   }, [hasNone, navigation]);
 
+  const pick = ({id}: SpecRow) => setPicked(held => toggle(held, id, limits[type]));
   const info = (text: string) => (
     <View style={getStyle(styles.info)}>
       <QVText style={getStyle(styles.infoText)}>{text}</QVText>
@@ -70,15 +72,24 @@ export function UserSpecScreen({route: {params}, navigation}: ScreenProps<'UserS
           keyboardShouldPersistTaps="handled"
           keyExtractor={({id}) => String(id)}
           extraData={picked}
-          renderItem={({item: {id, text}}) => (
-            <SelectRow
-              text={text}
-              searchString={search}
-              isPicked={picked.includes(id)}
-              onPress={() => setPicked(held => toggle(held, id, limits[type]))}
-              textStyle={{color: getColor('dark_light')}}
-            />
-          )}
+          renderItem={({item}) =>
+            type === 'selvar' ? (
+              <SelvarBasicListItem
+                type="plain"
+                item={item}
+                isPicked={picked.includes(item.id)}
+                onPress={pick}
+              />
+            ) : (
+              <SelectRow
+                text={item.text}
+                searchString={search}
+                isPicked={picked.includes(item.id)}
+                onPress={() => pick(item)}
+                textStyle={{color: getColor('dark_light')}}
+              />
+            )
+          }
           ListHeaderComponent={type === 'selvar' ? null : info(lang(descriptions[type]))}
           ListFooterComponent={type === 'selvar' ? null : approval}
           contentContainerStyle={getStyle(type === 'selvar' ? styles.aboveSearch : styles.content)}
@@ -99,7 +110,7 @@ export function UserSpecScreen({route: {params}, navigation}: ScreenProps<'UserS
 const styles = styleTable({
   screen: {flex: 1, backgroundColor: 'contentBackground'},
   content: {paddingHorizontal: 16, paddingBottom: 24},
-  aboveSearch: {paddingHorizontal: 16, paddingTop: 16, paddingBottom: 84},
+  aboveSearch: {paddingTop: 16, paddingBottom: 84},
   info: {marginVertical: 12, padding: 12, gap: 8, borderRadius: 8, backgroundColor: 'qvMedium'},
   infoText: {fontSize: 12, lineHeight: 18, fontFamily: font(400), color: 'white'},
   link: {fontSize: 12, lineHeight: 18, fontFamily: font(600), color: 'qvYellow'},

@@ -56,7 +56,7 @@ const plain = <T extends Stem>(stem: T) =>
 const requests = {
   INIT: bringing('INIT')<Partial<SelvarStart>>(),
   AUTHORS: bringing('AUTHORS')<Authors>(),
-  HASHTAGS: bringing('HASHTAGS')<SelvarHashtag[]>(),
+  HASHTAGS: bringing('HASHTAGS')<Partial<SelvarSearchPage<SelvarHashtag>>>(),
   /** null after a search, whose posts went to a field of their own */
   POST_LIST: bringing('POST_LIST')<PostList | null>(),
   MY: bringing('MY')<PostList>(),
@@ -177,6 +177,10 @@ const own = {
   selvar_user_comment_reactions: {} as ById<string | null>,
 };
 
+/** Names a list of followers or followings, or of those whom a search has found among them. */
+export const publicListKey = ({type, userId, query = ''}: SelvarRequests['PUBLIC_SUBS']) =>
+  `${type} ${userId} ${query}`;
+
 type Flags = {[T in Stem as `${Field<T>}_${'fetching' | 'error'}`]: boolean};
 const stems = Object.keys(requests) as Stem[];
 
@@ -195,10 +199,9 @@ const initialState = {
   selvar_single_post_payload: {} as Nothing,
 
   selvar_authors_payload: {} as Authors,
-  selvar_hashtags_payload: [] as SelvarHashtag[],
-  /** Whom the user whose lists are open follows, and who follows that user. */
-  selvar_public_subs: {} as Authors,
-  selvar_public_followers: {} as Authors,
+  selvar_hashtags_payload: {} as Partial<SelvarSearchPage<SelvarHashtag>>,
+  /** Who follows whom, by `publicListKey`: such lists can lie over each other. */
+  selvar_public_subs: {} as Record<string, Authors>,
 
   selvar_comments_payload: {} as Comments,
   selvar_user_comments_payload: {} as ById<UserCommentPage>,

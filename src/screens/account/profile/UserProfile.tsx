@@ -30,7 +30,8 @@ export function UserProfile({data, isSelf, toServices}: Props) {
   const {selvarNumPosts, selvarNumFollowers, selvarNumFollowing} = data;
   const reactionCount = data.reactionCount ?? {};
   const tickers = data.selvarTopPostTickers ?? [];
-  const showsFollowers = hasPosts && isSignedIn && (selvarNumFollowers || selvarNumFollowing);
+  // Without followers there is still the button to be the first; one's own profile has none.
+  const showsFollowers = hasPosts && isSignedIn && (!isSelf || selvarNumFollowers || selvarNumFollowing);
   return (
     <ShadowContainer softShadow style={getStyle(styles.card)}>
       <View style={[getStyle(styles.block), getStyle(styles.person)]}>

@@ -1,5 +1,6 @@
 import {useNavigation} from '@react-navigation/native';
 import {View} from 'react-native';
+import {SelvarFollowButton} from '#/components/posts/SelvarFollowButton';
 import {QVText} from '#/components/text/QVText';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
@@ -8,7 +9,7 @@ import {font} from '#/theme/theme';
 import type {PublicUserProfile} from '#/types/comments';
 import {utils} from '#/utils';
 
-/** How many follow the user, and whom the user follows. */
+/** How many follow the user, and whom the user follows, with a button to follow. */
 export function UserProfileFollowers({data}: {data: PublicUserProfile}) {
   const {getStyle, lang} = useApp();
   const navigation = useNavigation();
@@ -18,20 +19,25 @@ export function UserProfileFollowers({data}: {data: PublicUserProfile}) {
     {type: 'following', count: selvarNumFollowing, label: lang('selvar.subscriptions')},
   ] as const;
   return (
-    <View style={getStyle(styles.row)}>
-      {lists.map(({type, count, label}) =>
-        count ? (
-          <DebouncedTouchable
-            key={type}
-            hitSlop={8}
-            onPress={() => navigation.navigate('SelvarAuthorsScreen', {id, nickname, type})}
-            style={getStyle(styles.column)}
-          >
-            <QVText style={getStyle(styles.count)}>{utils.abbreviateNumber({num: count})}</QVText>
-            <QVText style={getStyle(styles.label)}>{label}</QVText>
-          </DebouncedTouchable>
-        ) : null,
-      )}
+    <View style={{gap: 12}}>
+      {selvarNumFollowers || selvarNumFollowing ? (
+        <View style={getStyle(styles.row)}>
+          {lists.map(({type, count, label}) =>
+            count ? (
+              <DebouncedTouchable
+                key={type}
+                hitSlop={8}
+                onPress={() => navigation.navigate('SelvarAuthorsScreen', {id, nickname, type})}
+                style={getStyle(styles.column)}
+              >
+                <QVText style={getStyle(styles.count)}>{utils.abbreviateNumber({num: count})}</QVText>
+                <QVText style={getStyle(styles.label)}>{label}</QVText>
+              </DebouncedTouchable>
+            ) : null,
+          )}
+        </View>
+      ) : null}
+      <SelvarFollowButton mode="text" id={id} nickname={nickname} />
     </View>
   );
 }
