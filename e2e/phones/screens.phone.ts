@@ -55,6 +55,8 @@ const screens: {[Name in Route]: Line<RouteParams[Name]>} = {
     params: {item: {id: 1, title: 'How do you follow the market?', image: ''}},
   },
   MemeScreen: {sees: 'Memes'},
+  SelvarReadPostScreen: {sees: 'A small guide to big words', params: {item: {id: 50225}}},
+  SelvarPostsScreen: {sees: '$BTC', params: {type: 'tickers', item: {id: 1, name: 'BTC'}}},
   DebugScreen: {sees: 'DEBUG'},
   ApiErrorsScreen: {sees: 'Упрощенный вид'},
   AccountSettingsScreen: {sees: 'Account settings', ofUser: true},

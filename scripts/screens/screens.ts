@@ -50,11 +50,19 @@ const poll = {
   image: 'http://localhost:4100/pictures/polls/1.jpg',
 };
 const noComments = {items: [], page: 1, more: false, total: 0};
+/** It has every kind of block. */
+const post = {item: {id: 50225}};
 const whenOpened = (page: Page) =>
   page
     .getByLabel(/^(Back|Zurück|رجوع)$/)
     .last()
     .waitFor();
+
+const pressActions = (page: Page) =>
+  page
+    .getByLabel(/^(More actions|Weitere Aktionen|إجراءات أخرى)$/)
+    .first()
+    .click();
 
 /** The pictures of each screen, by their names. */
 export const screens: {[Route in BuiltScreen]: Record<string, ScreenShot<Route>>} = {
@@ -371,6 +379,43 @@ export const screens: {[Route in BuiltScreen]: Record<string, ScreenShot<Route>>
       user: 'ada',
       press: page => page.getByRole('textbox').last().click(),
     },
+  },
+  SelvarReadPostScreen: {
+    post: {
+      params: post,
+      user: 'ada',
+      press: whenOpened,
+      states: {loading: {'/posts/50225/': {delay: LONG}}, gone: {'/posts/50225/': {status: 410}}},
+    },
+    postMiddle: {
+      params: post,
+      press: async page => {
+        await page.mouse.move(180, 400);
+        await page.mouse.wheel(0, 900);
+      },
+    },
+    postEnd: {
+      params: post,
+      press: async page => {
+        await page.mouse.move(180, 400);
+        await page.mouse.wheel(0, 1700);
+      },
+    },
+    postComments: {params: {...post, toComments: true}, user: 'ada', press: whenOpened},
+    postActions: {params: post, user: 'ada', press: pressActions},
+  },
+  SelvarPostsScreen: {
+    hashtagPosts: {
+      params: {type: 'hashtags', item: {id: 3, name: 'defi'}},
+      user: 'ada',
+      press: whenOpened,
+      states: {
+        loading: {'/posts/hashtags/3/': {delay: LONG}},
+        error: {'/posts/hashtags/3/': {status: 500}},
+      },
+    },
+    tickerPosts: {params: {type: 'tickers', item: {id: 1, name: 'BTC'}}, press: whenOpened},
+    postsOfDay: {params: {type: 'pod'}, press: whenOpened},
   },
   UserInfoScreen: {
     profile: {

@@ -77,6 +77,8 @@ const spoken = {
   candleChart: ['Свечной график', 'Candle chart', 'Kerzendiagramm', 'Gráfico de velas', 'رسم بياني بالشموع'],
   locked: ['Не изменяется', 'Locked', 'Gesperrt', 'Bloqueado', 'مقفل'],
   send: ['Отправить', 'Send', 'Senden', 'Enviar', 'إرسال'],
+  picture: ['Картинка', 'Picture', 'Bild', 'Imagen', 'صورة'],
+  video: ['Видео', 'Video', 'Video', 'Vídeo', 'فيديو'],
   digit: ['Цифра кода', 'Digit of the code', 'Ziffer des Codes', 'Dígito del código', 'رقم من الرمز'],
 } satisfies Record<string, [string, string, string, string, string]>;
 

@@ -137,7 +137,11 @@ export type RouteParams = {
       }
     | undefined;
   SelvarSearchSettingsScreen: {type: number};
-  SelvarPostsScreen: {type: string; item?: {id?: number | null; name: string}};
+  /** The posts of the day, of a hashtag or of a coin, whose name is its symbol. */
+  SelvarPostsScreen: {
+    type: 'pod' | 'hashtags' | 'tickers';
+    item?: {id: number; name: string; numPosts?: number};
+  };
   SelvarPostSettingsScreen: undefined;
   SelvarDraftsScreen: {type: string; headerText: string};
   NotificationSettingsScreen: {from?: string} | undefined;

@@ -5,7 +5,8 @@ import type {CommentItem, NamedUser, ReactionSummary} from './comments';
 
 /** A tag that a text refers to; the text holds the marker "{key}" before each occurrence. */
 export type TextTag = {
-  id: number;
+  /** None for a hashtag that its author typed without picking a known one. */
+  id: number | null;
   type: 'user_mention' | 'ticker' | 'hashtag';
   value: string;
   key: string;
@@ -35,6 +36,7 @@ export type BlockType = keyof BlockValues;
 type BlockExtras = {
   /** `cover`: the post's cover picture, which is no part of its body. */
   image: {cover?: boolean};
+  header: {text_values?: TextTag[]};
   text: {text_values?: TextTag[]};
 };
 
@@ -49,6 +51,7 @@ export type ApiBlock = {[T in BlockType]: BlockOf<T>}[BlockType];
 
 /** A block in the app; `uid` tells it from others and is never sent. */
 export type PostBlock = {[T in BlockType]: BlockOf<T> & {uid: string}}[BlockType];
+export type PostBlockOf<T extends BlockType> = Extract<PostBlock, {type: T}>;
 
 /** The body of a post in the server's form. */
 export type PostText = {

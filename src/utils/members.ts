@@ -84,7 +84,7 @@ export {statusbarDark} from './screen/statusBar';
 export {capitalize, deCapitalize, emailValid, escapeHtml, isArabicText} from './texts/text';
 export {translate} from './texts/translate';
 export {checkVersion, setAppVersion} from './app/versions';
-export {generateIframe, isYTLink} from './news/videoLinks';
+export {generateIframe, isYTLink, playerLink} from './news/videoLinks';
 export {canEditComment, socialsUnequal, strongPassword} from './account/account';
 export {
   analyticsLogger,

@@ -31,6 +31,7 @@ const read = worker(
     yield* call(utils.getSetFullSelvarPost, {set: true, data: answer});
     return selvar.selvarSinglePostSuccessAction({});
   },
+  ({post_id}) => post_id,
 );
 
 const change = worker(

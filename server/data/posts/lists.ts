@@ -16,7 +16,7 @@ const tagsOf = (post: Post) => {
   const inText = blocks.flatMap(block => (block.type === 'text' ? (block.text_values ?? []) : []));
   return {
     hashtags: Object.values(own?.value ?? []).map(({id}) => id),
-    tickers: inText.filter(({type}) => type === 'ticker').map(({id}) => id),
+    tickers: inText.flatMap(({type, id}) => (type === 'ticker' && id !== null ? [id] : [])),
   };
 };
 

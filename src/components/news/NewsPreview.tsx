@@ -1,7 +1,7 @@
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {QVText} from '#/components/text/QVText';
+import {writtenLike} from '#/components/text/writtenLike';
 import {useApp} from '#/components/useApp';
-import {leadingEdge} from '#/platform/drawing/leadingEdge';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 
@@ -16,7 +16,7 @@ export function NewsPreview({previewText = '', selectablePreview = false, style}
   const {getStyle} = useApp();
   return (
     <View style={[getStyle(styles.block), style]}>
-      <QVText plain selectable={selectablePreview} style={[getStyle(styles.text), leadingEdge()]}>
+      <QVText plain selectable={selectablePreview} style={[getStyle(styles.text), writtenLike(previewText)]}>
         {previewText}
       </QVText>
     </View>

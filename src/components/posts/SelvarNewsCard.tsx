@@ -4,13 +4,10 @@ import {Pressable, View, type StyleProp, type ViewStyle} from 'react-native';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {NewsCardSourceRow} from '#/components/news/NewsCardSourceRow';
 import {QvImage} from '#/components/news/QvImage';
-import {UserAvatar} from '#/components/people/UserAvatar';
-import {UserTagsRow} from '#/components/people/UserTagsRow';
 import {NewsInteractRow} from '#/components/reactions/NewsInteractRow';
 import {QVText} from '#/components/text/QVText';
+import {writtenLike} from '#/components/text/writtenLike';
 import {useApp} from '#/components/useApp';
-import {leadingEdge} from '#/platform/drawing/leadingEdge';
-import {navigationRef} from '#/platform/exchange/navigation';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
@@ -18,6 +15,7 @@ import {font} from '#/theme/theme';
 import type {ApiPost} from '#/types/selvar';
 import {utils} from '#/utils';
 import {openPost} from './openPost';
+import {PostAuthor} from './PostAuthor';
 import {SelvarBookmark} from './SelvarBookmark';
 
 type Props = {
@@ -49,7 +47,6 @@ export const SelvarNewsCard = memo(function SelvarNewsCard({
   const {getStyle, open} = useApp();
   const {id, author, title, announcement} = item;
   const authorIsSelf = useAppSelector(state => selectors.userId(state) === author.id);
-  const openAuthor = () => navigationRef.navigate('UserInfoScreen', {id: author.id});
   const numberOfLines = carousel ? LINES.carousel : LINES.list;
   const text = getStyle(styles.text);
   const hasPicture = Boolean(item.image) && !noPics && !carousel;
@@ -63,17 +60,7 @@ export const SelvarNewsCard = memo(function SelvarNewsCard({
       ]}
     >
       <View style={getStyle(styles.top)}>
-        {/* The picture is what a screen reader or the keyboard reaches. */}
-        <Pressable accessible={false} tabIndex={-1} onPress={openAuthor} style={getStyle(styles.author)}>
-          <UserAvatar
-            size={36}
-            userId={author.id}
-            userPic={author.avatar}
-            nickname={author.nickname}
-            onPress={openAuthor}
-          />
-          <UserTagsRow bottomTags data={author} />
-        </Pressable>
+        <PostAuthor author={author} />
         <SelvarBookmark item={item} />
       </View>
       <Pressable role="button" onPress={() => openPost(item)} style={getStyle(styles.middle)}>
@@ -110,17 +97,10 @@ export const SelvarNewsCard = memo(function SelvarNewsCard({
   );
 }, isEqual);
 
-/** Begins where the layout does; an Arabic text may begin with a Latin name. */
-const writtenLike = (text: string) => [
-  leadingEdge(),
-  utils.isArabicText(text) && ({writingDirection: 'rtl'} as const),
-];
-
 const styles = styleTable({
   card: {marginHorizontal: 16, marginBottom: 18, paddingBottom: 8},
   carouselCard: {margin: 16, padding: 8, borderRadius: 8, backgroundColor: 'default_dark_grey'},
   top: {flexDirection: 'row', alignItems: 'center', height: 36, marginBottom: 8},
-  author: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8},
   // Room for the row that lies over its end.
   middle: {paddingBottom: 24},
   title: {fontSize: 14, lineHeight: 19, fontFamily: font(600), color: 'dark_light'},

@@ -1,4 +1,4 @@
-import {useEffect} from 'react';
+import {useEffect, useRef} from 'react';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {selvarInitRequestAction} from '#/store/slices/selvar';
@@ -6,11 +6,19 @@ import {store} from '#/store/store';
 
 export const askForSelvarStart = () => void store.dispatch(selvarInitRequestAction());
 
-/** Posts outside the platform's own tab need its start data, too: the reactions to choose from, and the bookmarks. */
-export function useSelvarStart() {
-  const isWanted = useAppSelector(state => selectors.isSignedIn(state) && selectors.selvarEnabled(state));
+/**
+ * Posts outside the platform's own tab need its start data, too: the reactions to choose from, and the bookmarks. Who
+ * signs in meanwhile gets their own.
+ */
+export function useSelvarStart({guestsToo = false} = {}) {
+  const isOn = useAppSelector(selectors.selvarEnabled);
+  const isSignedIn = useAppSelector(selectors.isSignedIn);
+  const isWanted = isOn && (guestsToo || isSignedIn);
+  const wasSignedIn = useRef(isSignedIn);
   useEffect(() => {
     const {selvar_init_payload, selvar_init_fetching} = store.getState().selvar;
-    if (isWanted && !selvar_init_fetching && !Object.keys(selvar_init_payload).length) askForSelvarStart();
-  }, [isWanted]);
+    const isMissing = wasSignedIn.current !== isSignedIn || !Object.keys(selvar_init_payload).length;
+    wasSignedIn.current = isSignedIn;
+    if (isWanted && isMissing && !selvar_init_fetching) askForSelvarStart();
+  }, [isWanted, isSignedIn]);
 }

@@ -16,7 +16,8 @@ export const isBold = (run: string) => run.includes('<b>');
 export const isLink = (run: string) => run.includes('</a>');
 export const linkAddress = (run: string) => /link="(.+)"/.exec(run)?.[1];
 
-const escapePattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
+/** A pattern that finds exactly this text. */
+export const escapePattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
 const matchesOf = (text: string, word: SearchWord) => {
   const pattern = new RegExp(typeof word === 'string' ? escapePattern(word) : word.source, 'gi');

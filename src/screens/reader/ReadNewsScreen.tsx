@@ -90,13 +90,7 @@ function Reader({route, navigation}: Props) {
       />
       <View style={layout.whole}>
         {!article ? null : isParsed ? (
-          <ParsedArticle
-            {...reading}
-            {...loading}
-            article={article}
-            isReady={!isWaiting}
-            toComments={opened.toComments}
-          />
+          <ParsedArticle {...reading} {...loading} article={article} isReady={!isWaiting} opened={opened} />
         ) : canShowSites ? (
           <ArticleText {...loading} article={article} isParsed={false} />
         ) : (

@@ -21,6 +21,8 @@ export {NotificationTopicsScreen} from '#/screens/notifications/NotificationTopi
 export {FolioCoinInfoScreen} from '#/screens/portfolio/coins/detail/FolioCoinInfoScreen';
 export {AddCoinScreen} from '#/screens/portfolio/coins/picker/AddCoinScreen';
 export {FolioTransactionScreen} from '#/screens/portfolio/transactions/FolioTransactionScreen';
+export {SelvarPostsScreen} from '#/screens/posts/reader/SelvarPostsScreen';
+export {SelvarReadPostScreen} from '#/screens/posts/reader/SelvarReadPostScreen';
 export {NewsCommentsScreen} from '#/screens/reader/NewsCommentsScreen';
 export {ReadNewsScreen} from '#/screens/reader/ReadNewsScreen';
 export {SimilarNewsScreen} from '#/screens/reader/SimilarNewsScreen';

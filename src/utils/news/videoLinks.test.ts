@@ -1,4 +1,4 @@
-import {generateIframe, isYTLink} from './videoLinks';
+import {generateIframe, isYTLink, playerLink} from './videoLinks';
 
 test.each([
   ['https://youtu.be/abc-123_x', true],
@@ -22,3 +22,17 @@ test('a link cannot leave its place in the page', () => {
     '<iframe src="https://youtu.be/a&quot;onload=&quot;alert(1)" width="320" height="180"',
   );
 });
+
+test.each([
+  ['https://www.youtube.com/watch?v=abc-123&t=42s', 'https://www.youtube.com/embed/abc-123'],
+  ['m.youtube.com/watch?feature=share&v=abc123', 'https://www.youtube.com/embed/abc123'],
+  ['https://youtu.be/abc_123?si=x/y', 'https://www.youtube.com/embed/abc_123'],
+  ['http://youtube.com/live/abc123/', 'https://www.youtube.com/embed/abc123'],
+  [
+    '//www.youtube-nocookie.com/embed/abc123?start=5',
+    'https://www.youtube-nocookie.com/embed/abc123?start=5',
+  ],
+  ['http://youtube.com/embed/abc123', 'https://youtube.com/embed/abc123'],
+  ['https://example.com/embed/abc123', null],
+  [undefined, null],
+])('%p plays at %p', (link, player) => expect(playerLink(link)).toBe(player));

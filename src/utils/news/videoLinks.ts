@@ -9,6 +9,17 @@ const videoLink = new RegExp(
 /** Whether a text is the link of one video: watch, embed, live and short links are. */
 export const isYTLink = (text = '') => videoLink.test(text);
 
+/**
+ * The address at which a video plays inside another page: there its own page refuses to be shown. Null for what is no
+ * link of a video.
+ */
+export function playerLink(link = '') {
+  if (!isYTLink(link)) return null;
+  if (link.includes('/embed/')) return link.replace(/^((https?:)?\/\/)?/, 'https://');
+  const id = /[?&]v=([\w-]+)/.exec(link) ?? /([\w-]+)\/?([?#]\S*)?$/.exec(link);
+  return id && `https://www.${settings.videoHosts[0]}/embed/${id[1]}`;
+}
+
 type Frame = {url: string; width: number | string; height: number | string};
 
 /** A page that plays the video, for a web view. */

@@ -8,6 +8,7 @@ import type {
   OutgoingPost,
   OwnPost,
   PostBlock,
+  PostBlockOf,
   PostDraft,
   PostText,
   SelvarPost,
@@ -18,7 +19,6 @@ import {translate} from '../texts/translate';
 dayjs.extend(customParseFormat);
 
 type Block = PostBlock | ApiBlock;
-type OfType<T extends PostBlock['type']> = Extract<PostBlock, {type: T}>;
 
 const isCover = (block: Block) => block.type === 'image' && block.cover === true;
 
@@ -80,7 +80,9 @@ function hasContent(block: Block) {
 export function appPost2apiPost(blocks?: PostBlock[] | null): PostText {
   const ordered = applyPostRules(blocks ?? []);
   const find = <T extends PostBlock['type']>(type: T) =>
-    ordered.find((block): block is OfType<T> => block.type === type && (type !== 'image' || isCover(block)));
+    ordered.find(
+      (block): block is PostBlockOf<T> => block.type === type && (type !== 'image' || isCover(block)),
+    );
 
   const cover = find('image');
   const tags = (find('hashtags')?.value ?? []).filter(({value}) => value).map(withoutSign);

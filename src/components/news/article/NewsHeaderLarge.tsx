@@ -1,7 +1,7 @@
 import type {StyleProp, TextStyle} from 'react-native';
 import {QVText} from '#/components/text/QVText';
+import {writtenLike} from '#/components/text/writtenLike';
 import {useApp} from '#/components/useApp';
-import {leadingEdge} from '#/platform/drawing/leadingEdge';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {utils} from '#/utils';
@@ -23,9 +23,7 @@ export function NewsHeaderLarge({newsData = {}, detailed = false, titleStyle}: P
       numberOfLines={4}
       style={[
         getStyle(detailed ? styles.detailed : styles.title),
-        leadingEdge(),
-        // An Arabic title may begin with a Latin name.
-        utils.isArabicText(newsData.title) && {writingDirection: 'rtl'},
+        writtenLike(newsData.title ?? ''),
         titleStyle,
       ]}
     >

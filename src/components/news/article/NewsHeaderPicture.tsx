@@ -17,6 +17,7 @@ type Props<Item extends Shown> = {
   newsData: Item;
   /** A post of a user. */
   selvar?: boolean;
+  authorIsSelf?: boolean;
   /** Shows the summary of a post. */
   withPreview?: boolean;
   selectablePreview?: boolean;
@@ -30,6 +31,7 @@ type Props<Item extends Shown> = {
 export function NewsHeaderPicture<Item extends Shown>({
   newsData,
   selvar = false,
+  authorIsSelf,
   withPreview = false,
   selectablePreview,
   pictureOnly = false,
@@ -55,6 +57,7 @@ export function NewsHeaderPicture<Item extends Shown>({
           <NewsInteractRow
             newsCard
             selvar={selvar}
+            authorIsSelf={authorIsSelf}
             articleId={id}
             link={link}
             commentCount={commentCount}

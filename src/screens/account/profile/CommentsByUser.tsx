@@ -7,6 +7,7 @@ import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {Loader} from '#/components/loaders/Loader';
 import {NoInternet} from '#/components/loaders/NoInternet';
 import {NoResults} from '#/components/loaders/NoResults';
+import {openPost} from '#/components/posts/openPost';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
@@ -92,7 +93,7 @@ const CommentRow = memo(function CommentRow({comment, userInfo, mainReaction}: R
   if (!newsData) return null;
   const open = () => {
     if (article) navigation.dispatch(StackActions.push('ReadNewsScreen', {article_id: article.id}));
-    else navigation.navigate('SelvarReadPostScreen', {item: {id: newsData.id}});
+    else openPost({id: newsData.id});
   };
   return (
     <ShadowContainer softShadow style={getStyle(styles.card)}>

@@ -1,5 +1,5 @@
-import {useNavigation} from '@react-navigation/native';
 import {View} from 'react-native';
+import {openPosts} from '#/components/posts/openPosts';
 import {QVText} from '#/components/text/QVText';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
@@ -10,19 +10,13 @@ import type {CoinMention} from '#/types/coins';
 /** The coins that an author writes about most; a tap leads to the posts about one. */
 export function UserProfileTags({tickers}: {tickers: CoinMention[]}) {
   const {getStyle} = useApp();
-  const navigation = useNavigation();
   return (
     <View style={getStyle(styles.row)}>
       {tickers.map(ticker => (
         <DebouncedTouchable
           key={ticker.id}
           hitSlop={4}
-          onPress={() =>
-            navigation.navigate('SelvarPostsScreen', {
-              type: 'tickers',
-              item: {...ticker, name: ticker.symbol},
-            })
-          }
+          onPress={() => openPosts('tickers', {id: ticker.id, name: ticker.symbol})}
           style={getStyle(styles.chip)}
         >
           <QVText plain style={getStyle(styles.symbol)}>

@@ -1,0 +1,119 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {dispatch, openScreen, passTime, stateOf, whenDrawn, whenStarted} from './appStore';
+import {visit} from './visit';
+
+/** A post with every kind of block. */
+const item = {id: 50225};
+const title = 'A small guide to big words';
+
+async function signIn(page: Page) {
+  await whenStarted(page);
+  const auth_data = {email: 'ada@example.com', password: 'Password1'};
+  await dispatch(page, {type: 'AUTH_REQUEST', auth_data} as {type: string});
+  while (!(await stateOf(page, 'user.auth_payload.id'))) await page.waitForTimeout(200);
+}
+
+/** The title of the first post below a hashtag. */
+async function firstTitle(page: Page): Promise<string> {
+  const path = 'selvar.selvar_hashtag_posts_payload.posts';
+  while (!(await stateOf(page, path))) await page.waitForTimeout(200);
+  return String(await stateOf(page, `${path}[0].title`));
+}
+
+const heading = (page: Page, name: string) => page.getByRole('heading', {name, exact: true}).last();
+const button = (page: Page, name: string) => page.getByRole('button', {name, exact: true}).last();
+
+visit('a post is read, looked at and commented on, and counts as one view', async ({page}) => {
+  const views: string[] = [];
+  page.on('request', request => request.url().endsWith('/view/') && views.push(request.url()));
+  await signIn(page);
+  await openScreen(page, 'SelvarReadPostScreen', {item});
+  await heading(page, title).waitFor();
+
+  const picture = button(page, 'Picture');
+  await picture.scrollIntoViewIfNeeded();
+  await picture.click();
+  const opened = page.getByRole('img').last();
+  await opened.locator('img').waitFor();
+  await opened.click();
+  await opened.locator('img').waitFor({state: 'detached'});
+
+  await page.getByPlaceholder('Your comment').last().fill('Now I know what a node is.');
+  await passTime(page, 1000);
+  await button(page, 'Send').click();
+  await page.getByText('Now I know what a node is.', {exact: true}).last().waitFor();
+  assert.deepEqual(views, []);
+  await button(page, 'Back').click();
+  await heading(page, title).waitFor({state: 'detached'});
+  await passTime(page, 1000);
+  assert.equal(views.length, 1);
+});
+
+visit('the tags of a post lead to others like it, and back', async ({page}) => {
+  await signIn(page);
+  await openScreen(page, 'SelvarReadPostScreen', {item});
+  const tag = page.getByRole('link', {name: '#Staking', exact: true});
+  await tag.scrollIntoViewIfNeeded();
+  await tag.click();
+  await heading(page, '#Staking').waitFor();
+  await button(page, 'Subscribe').click();
+  await button(page, 'Unsubscribe').waitFor();
+
+  // Another post opens in the same reader, and another tag in the same list.
+  const next = await firstTitle(page);
+  await page.getByText(next, {exact: true}).first().click();
+  await heading(page, next).waitFor();
+  assert.equal(await page.getByPlaceholder('Your comment').count(), 1);
+  await button(page, 'Back').click();
+  await heading(page, title).waitFor({state: 'detached'});
+});
+
+visit(
+  'a tapped notification leads to the comments of its post, also right after the start',
+  async ({page}) => {
+    await whenDrawn(page);
+    await openScreen(page, 'SelvarReadPostScreen', {item, toComments: true});
+    const comments = page.getByText(/^Comments \(\d+\)/).last();
+    await comments.waitFor();
+    while ((await comments.boundingBox())!.y > 200) await page.waitForTimeout(200);
+
+    // Another one, while this post is read.
+    await page.mouse.move(195, 400);
+    await page.mouse.wheel(0, -5000);
+    await heading(page, title).waitFor();
+    await page.waitForTimeout(500);
+    await openScreen(page, 'SelvarReadPostScreen', {item, toComments: true});
+    while ((await comments.boundingBox())!.y > 200) await page.waitForTimeout(200);
+  },
+);
+
+visit('the post that was opened last is shown, and one that failed is tried again', async visited => {
+  const {page, answerNext} = visited;
+  const sorry = page.getByText('This material is unavailable');
+  await whenStarted(page);
+  await answerNext({path: '/posts/50225/', delay: 3000});
+  await openScreen(page, 'SelvarReadPostScreen', {item});
+  await page.getByLabel('Back').last().waitFor();
+  await answerNext({path: '/posts/50260/', status: 500});
+  await openScreen(page, 'SelvarReadPostScreen', {item: {id: 50260}});
+  await sorry.waitFor();
+  await openScreen(page, 'SelvarReadPostScreen', {item: {id: 50260}, toComments: true});
+  await page.getByText('Mining in a flat: please do not').waitFor();
+  assert.equal(await sorry.count(), 0);
+  await passTime(page, 4000);
+  assert.equal(await heading(page, title).count(), 0);
+});
+
+visit('whose author is blocked in the reader, their posts are gone', async ({page}) => {
+  await signIn(page);
+  await openScreen(page, 'SelvarPostsScreen', {type: 'hashtags', item: {id: 4, name: 'staking'}});
+  const card = page.getByText(await firstTitle(page), {exact: true});
+  await card.click();
+  await page.getByLabel('More actions').first().click();
+  await page.getByText('Ignore', {exact: true}).click();
+  await page.getByText('Block this user?').waitFor();
+  await button(page, 'Ok').click();
+  await heading(page, '#Staking').waitFor();
+  await card.waitFor({state: 'detached'});
+});

@@ -1,0 +1,31 @@
+import {applicationId} from 'expo-application';
+import {WebView} from 'react-native-webview';
+import {openLink} from '../exchange/links';
+
+export type VideoFrameProps = {
+  /** A page that holds the player. */
+  page: string;
+};
+
+/** The player wants to know who asks for the video: a page without an address is refused. */
+const baseUrl = `https://${applicationId}/`;
+
+/** Plays a video of another site. What the player links to opens in the browser. */
+export const VideoFrame = ({page}: VideoFrameProps) => (
+  <WebView
+    source={{html: page, baseUrl}}
+    originWhitelist={['*']}
+    setSupportMultipleWindows={false}
+    onShouldStartLoadWithRequest={({url, isTopFrame}) => {
+      if (!isTopFrame || url.startsWith('about:') || url === baseUrl) return true;
+      void openLink(url);
+      return false;
+    }}
+    allowsFullscreenVideo
+    allowsInlineMediaPlayback
+    mediaPlaybackRequiresUserAction
+    bounces={false}
+    scrollEnabled={false}
+    style={{flex: 1, backgroundColor: 'transparent'}}
+  />
+);

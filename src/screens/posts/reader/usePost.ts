@@ -1,0 +1,34 @@
+import {useEffect, useEffectEvent, useState} from 'react';
+import {selvarSinglePostRequestAction} from '#/store/slices/selvar';
+import {useOwnRequest} from '#/store/useOwnRequest';
+import type {RouteParams} from '#/types/navigation';
+import type {FullPost, SelvarPost} from '#/types/selvar';
+import {utils} from '#/utils';
+
+/** The post of a route: from its file, which the server's answer is written to when there is none. */
+export function usePost(opened: RouteParams['SelvarReadPostScreen']) {
+  const {id} = opened.item;
+  const {send} = useOwnRequest();
+  const [post, setPost] = useState<SelvarPost | null>(null);
+  /** The last opening for which there was no post: who opens it again wants another try. */
+  const [missed, setMissed] = useState<typeof opened>();
+
+  const read = useEffectEvent(() =>
+    utils.getSetFullSelvarPost({set: false, data: {id} as FullPost}).then(file => {
+      if (file) setPost(utils.apiPostData2appPostData(file));
+      return Boolean(file);
+    }),
+  );
+  const load = useEffectEvent(() => {
+    if (post) return;
+    void read().then(hasFile => {
+      if (hasFile) return;
+      send(selvarSinglePostRequestAction({post_id: id}), () => {
+        void read().then(isThere => isThere || setMissed(opened));
+      });
+    });
+  });
+  useEffect(() => load(), [opened]);
+
+  return {post, isMissing: !post && missed === opened};
+}
