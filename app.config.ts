@@ -2,6 +2,7 @@ import type {ExpoConfig} from 'expo/config';
 
 const {env} = process;
 const identifier = env.APP_IDENTIFIER ?? 'com.quorvin.dev';
+const isRelease = identifier === 'com.quorvin';
 
 /** The ground of the launch screen and of what follows it, in both themes. */
 const DARK = '#2F3C42';
@@ -72,7 +73,11 @@ const config: ExpoConfig = {
     scheme: googleScheme(env.EXPO_PUBLIC_GOOGLE_CLIENT_ID_IOS),
     googleServicesFile: env.GOOGLE_SERVICES_IOS,
     supportsTablet: false,
-    infoPlist: {CFBundleAllowMixedLocalizations: true},
+    infoPlist: {
+      CFBundleAllowMixedLocalizations: true,
+      // Only a build for development talks to the computer beside the phone.
+      NSAppTransportSecurity: {NSAllowsArbitraryLoads: false, NSAllowsLocalNetworking: !isRelease},
+    },
   },
   web: {bundler: 'metro', output: 'single', name: 'Quorvin', lang: 'en', favicon: picture('icon')},
   experiments: {reactCompiler: true},

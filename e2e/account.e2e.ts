@@ -90,6 +90,8 @@ visit('a service stays in its form until it is saved', async ({page, answerNext}
   await whenUserIs(page, 'Ada');
   await openScreen(page, 'UserServiceScreen');
   const name = field(page, 'Service name');
+  // The screen asks for the newest record first.
+  await passTime(page, 1000);
   await answerNext({path: '/account/', status: 500});
   await button(page, 'Clear').click();
   await button(page, 'Ok').click();

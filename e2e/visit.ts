@@ -1,6 +1,6 @@
 import {after, describe, test} from 'node:test';
 import {availableParallelism} from 'node:os';
-import type {Browser, Page, Route} from 'playwright-core';
+import type {Browser, BrowserContext, Page, Route} from 'playwright-core';
 import {watchRequests} from './appStore';
 import {openPhone, phone, type Phone} from './phone';
 import {appUrl, openStage} from './stage';
@@ -23,6 +23,8 @@ const isPreview = Boolean(process.env.E2E_PREVIEW);
 export type Visit = {
   page: Page;
   browser: Browser;
+  /** Another phone, on the same servers. */
+  openOther: () => Promise<Page>;
   /** What the next request whose address contains `path` gets: a status, a body or a delay. */
   answerNext: (answer: {path: string; status?: number; body?: unknown; delay?: number}) => Promise<unknown>;
   /**
@@ -64,14 +66,25 @@ async function openLane(stage: Awaited<ReturnType<typeof openStage>>) {
   async function run({name, steps, device}: (typeof visits)[number]) {
     world.reset();
     begun = Date.now();
-    const context = await openPhone(browser, {...phone, ...device});
-    // The preview would start the page anew at each saved file.
-    if (isPreview) await context.routeWebSocket(/./, () => {});
-    const page = await context.newPage();
-    page.setDefaultTimeout(30_000);
-    watchRequests(page);
     const errors: Error[] = [];
-    page.on('pageerror', error => errors.push(error));
+    const contexts: BrowserContext[] = [];
+    async function open() {
+      const context = await openPhone(browser, {...phone, ...device});
+      contexts.push(context);
+      // The preview would start the page anew at each saved file.
+      if (isPreview) await context.routeWebSocket(/./, () => {});
+      const opened = await context.newPage();
+      opened.setDefaultTimeout(30_000);
+      watchRequests(opened);
+      opened.on('pageerror', error => errors.push(error));
+      return opened;
+    }
+    async function start(opened: Page) {
+      await opened.clock.install({time: now()});
+      await opened.goto(appUrl);
+      return opened;
+    }
+    const page = await open();
     const loseAnswers: Visit['loseAnswers'] = async (address, method) => {
       const lose = async (route: Route) => {
         const request = route.request();
@@ -83,16 +96,16 @@ async function openLane(stage: Awaited<ReturnType<typeof openStage>>) {
       await page.route(address, lose);
       return () => page.unroute(address, lose);
     };
-    await page.clock.install({time: now()});
-    await page.goto(appUrl);
+    await start(page);
+    const openOther = async () => start(await open());
     try {
-      await steps({page, browser, answerNext, loseAnswers, mailedCode});
+      await steps({page, browser, openOther, answerNext, loseAnswers, mailedCode});
       if (errors.length) throw errors[0];
     } catch (error) {
       await page.screenshot({path: `e2e/output/${name.replace(/\W+/g, '-')}.png`});
       throw error;
     } finally {
-      await context.close();
+      for (const context of contexts) await context.close();
     }
   }
   return {run, close};

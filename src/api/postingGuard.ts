@@ -13,8 +13,11 @@ export function isFrequentPosting(kind: InteractionKind) {
   const {app, interactions} = store.getState();
   const limit = app.init_response_data?.postingLimit ?? 0;
   const last = (interactions.last_interaction || {})[kind] ?? 0;
-  const timeDiff = Math.floor(Date.now() / 1000) - (last + limit);
-  return {timeDiff, frequent: Boolean(limit && app.posting_limit && last) && timeDiff < 0};
+  const now = Math.floor(Date.now() / 1000);
+  const timeDiff = now - (last + limit);
+  // The noted time is rounded up. One further ahead comes from a clock that has been set back since.
+  const isRecent = timeDiff < 0 && last <= now + 1;
+  return {timeDiff, frequent: Boolean(limit && app.posting_limit && last) && isRecent};
 }
 
 /** Whether an interaction may be sent; if not, its error action is dispatched and the user reads how long to wait. */

@@ -1,4 +1,5 @@
 import {getPlatform} from '#/platform/device/device';
+import {hasPassed} from '#/platform/running/timing';
 import {store} from '#/store/store';
 import {userTokenExpired} from './tokens';
 
@@ -17,7 +18,7 @@ export async function answerOnDevice(headers: Record<string, string>) {
 
   // When refreshing keeps failing, the server gets to decide now and then: it may sign the user out.
   const now = Math.floor(Date.now() / 1000);
-  if (now - lastRefusal >= QUIET_SECONDS) refusals = 0;
+  if (hasPassed(QUIET_SECONDS, lastRefusal, now)) refusals = 0;
   if (refusals >= MOST_REFUSALS) return null;
   refusals += 1;
   lastRefusal = now;

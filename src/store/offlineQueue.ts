@@ -1,25 +1,40 @@
 import type {Middleware} from 'redux';
+import {onRequestEnd} from './requestEnds';
 import type {HeldAction, OfflineState} from './slices/offline';
 
-const waitsOffline = (action: any): action is HeldAction => action.meta?.queueIfOffline === true;
+const isMarked = (action: any): action is HeldAction => action.meta?.queueIfOffline === true;
 
 /**
- * Holds the marked actions while the device is offline and sends them in order when it is back. Stands before the
- * workers, and a held action doesn't reach the reducers either: its request would seem to run until the connection
- * returns.
+ * Holds the marked actions while the device is offline and sends them in order when it is back. They stay in the queue
+ * until their requests have ended: the app may be closed before. Stands before the workers, and an action that waits
+ * doesn't reach the reducers either: its request would seem to run until the connection returns.
  */
-export const offlineQueue: Middleware<object, {offline: OfflineState}> =
-  ({getState, dispatch}) =>
-  next =>
-  action => {
-    if (waitsOffline(action) && !getState().offline.isConnected)
-      return dispatch({type: 'QUEUE_OFFLINE', payload: action});
+export const offlineQueue: Middleware<object, {offline: OfflineState}> = ({getState, dispatch}) => {
+  const running = new Set<HeldAction>();
 
-    const result = next(action);
-    if ((action as {type: string}).type === 'ONLINE') {
-      // The reducers have seen that the device is connected, so nothing is held a second time.
-      getState().offline.queue.forEach(held => dispatch(held));
-      dispatch({type: 'RESET_QUEUE'});
+  function follow(action: HeldAction) {
+    running.add(action);
+    onRequestEnd(action, end => {
+      running.delete(action);
+      if (end === 'accepted' || !action.meta.untilAccepted) dispatch({type: 'QUEUE_LEFT', payload: [action]});
+    });
+  }
+
+  return next => action => {
+    if (isMarked(action)) {
+      const {isConnected, queue} = getState().offline;
+      const isHeld = queue.includes(action);
+      const isToHold = !isConnected || action.meta.untilAccepted;
+      if (!isHeld && isToHold) dispatch({type: 'QUEUE_OFFLINE', payload: action});
+      if (!isConnected) return action;
+      if (isHeld || isToHold) follow(action);
     }
+    const result = next(action);
+    // The reducers have seen that the device is connected, so nothing is held a second time.
+    if ((action as {type: string}).type === 'ONLINE')
+      getState()
+        .offline.queue.filter(held => !running.has(held))
+        .forEach(held => dispatch(held));
     return result;
   };
+};

@@ -1,10 +1,14 @@
+type Marks = {
+  /** Not only offline: it is sent again until the server has accepted it, in later runs, too. */
+  untilAccepted?: true;
+};
+
 /** The same creator, whose actions wait while the device is offline and are sent when it is back. */
 export const queued = <V, A extends {type: string}, T, F>(
   create: ((value: V) => A) & {type: T; field: F},
+  marks: Marks = {},
 ) => {
   const {type, field} = create;
-  return Object.assign((value: V) => ({...create(value), meta: {queueIfOffline: true as const}}), {
-    type,
-    field,
-  });
+  const meta = {queueIfOffline: true as const, ...marks};
+  return Object.assign((value: V) => ({...create(value), meta}), {type, field});
 };

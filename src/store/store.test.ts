@@ -1,5 +1,6 @@
 import {takeEvery} from 'redux-saga/effects';
 import type {SavedStorage} from './persistence';
+import {tellRequestEnd} from './requestEnds';
 import {coinsExchangeClickRequestAction} from './slices/coins';
 import {createAppStore} from './store';
 
@@ -16,15 +17,17 @@ function memory(): SavedStorage {
 async function run(storage: SavedStorage) {
   const {store, persistor, startRootWorker} = createAppStore(storage);
   const sent: unknown[] = [];
+  const ended: (() => void)[] = [];
   startRootWorker(function* () {
-    yield takeEvery('COINS_EXCHANGE_CLICK_REQUEST', ({exchange_click_data}: any) => {
-      sent.push([exchange_click_data.coin_id, store.getState().offline.isConnected]);
+    yield takeEvery('COINS_EXCHANGE_CLICK_REQUEST', (action: any) => {
+      sent.push([action.exchange_click_data.coin_id, store.getState().offline.isConnected]);
+      ended.push(() => tellRequestEnd(action, 'accepted'));
     });
   });
   await persistor.whenRestored();
   const click = (coin_id: number) =>
     store.dispatch(coinsExchangeClickRequestAction({coin_id, exchange_id: 1}));
-  return {store, persistor, sent, click};
+  return {store, persistor, sent, ended, click};
 }
 
 test('marked actions wait while offline, also over a restart, and are sent in order', async () => {
@@ -36,7 +39,7 @@ test('marked actions wait while offline, also over a restart, and are sent in or
   expect(first.store.getState().coins.exchange_click_fetching).toBe(false);
   await first.persistor.flush();
 
-  const {store, sent, click} = await run(storage);
+  const {store, sent, ended, click} = await run(storage);
   click(3);
   expect(store.getState().offline.queue).toHaveLength(3);
   store.dispatch({type: 'ONLINE'});
@@ -45,6 +48,11 @@ test('marked actions wait while offline, also over a restart, and are sent in or
     [2, true],
     [3, true],
   ]);
+  // Another report of the same connection sends none twice, and each is held until it has ended.
+  store.dispatch({type: 'ONLINE'});
+  expect(sent).toHaveLength(3);
+  expect(store.getState().offline.queue).toHaveLength(3);
+  ended.forEach(end => end());
   expect(store.getState().offline.queue).toEqual([]);
   expect(store.getState().coins.exchange_click_fetching).toBe(true);
 

@@ -135,7 +135,6 @@ export {
 } from './posts/postModel';
 export {amountText, balanceText, balanceWithCents, mirroredMoney, money, totalText} from './numbers/money';
 export {safeExec} from './app/safeExec';
-export {exportedSettings, importSettings, scheduleSync} from './account/settingsSync';
 export {
   cacheEmail,
   oauthDeeplinking,

@@ -1,7 +1,6 @@
 import {selectors} from '#/store/selectors';
 import {store, type RootState} from '#/store/store';
 import type {FolioId} from '#/types/folio';
-import {exportedSettings} from './account/settingsSync';
 import * as schedules from './app/schedules';
 import {newsTabs} from './news/newsTabs';
 import * as placement from './news/placement';
@@ -28,7 +27,6 @@ export const getUserNewsReactions = now(selectors.ownArticleReaction);
 export const getUserCommentReactions = now(selectors.ownCommentReaction);
 export const getReadableSpecs = now(selectors.specNames);
 export const filterViableSpecs = now(selectors.offeredSpecs);
-export const exportSettings = now(({app}) => exportedSettings(app));
 
 export const selvarEnabled = now(selectors.selvarEnabled);
 export const memesEnabled = now(selectors.memesEnabled);

@@ -1,16 +1,18 @@
 import type {Action} from 'redux';
-import {call, put, race, select, take} from 'typed-redux-saga';
+import {call, delay, put, race, select, take} from 'typed-redux-saga';
 import * as api from '#/api/account';
 import {notSent} from '#/client/requestParts';
+import {hasUnsentSettings} from '#/store/accountSettings';
 import {userProfileSuccessAction} from '#/store/slices/interactions';
 import * as user from '#/store/slices/user';
 import type {RootState} from '#/store/store';
 import type {AuthError, AuthPayload} from '#/types/user';
 import {utils} from '#/utils';
+import {sendSettings, upload} from './accountSettings';
 import {oneByOne} from './accountTurn';
 import {recordOf} from './recordOf';
-import {told} from './told';
-import {ask, plain, worker} from './worker';
+import {tellFailure, told} from './told';
+import {ask, plain, refusal, worker} from './worker';
 
 const own = ({user: {auth_payload}}: RootState) => auth_payload;
 const profiles = ({interactions}: RootState) => interactions.user_profile_payload;
@@ -27,8 +29,13 @@ const signIn = worker(
   function* (credentials) {
     const answer = yield* call(told(api.userAuth), credentials);
     if (!answer.ok) return user.authErrorAction(answer.data ?? unexpected);
-    const record = recordOf(answer.data.userData);
-    yield* call(utils.saveAuthTokens, answer.data);
+    const {userData, ...tokens} = recordOf(answer.data);
+    const record = recordOf(userData);
+    if (!tokens.token || !Object.keys(record).length) {
+      tellFailure();
+      return user.authErrorAction(unexpected);
+    }
+    yield* call(utils.saveAuthTokens, tokens);
     return user.authSuccessAction(record);
   },
 );
@@ -94,7 +101,13 @@ const publicPart = (record: AuthPayload) => {
 // Each answer holds the whole record, so that of an earlier change must not come last.
 const changeRecord = oneByOne(told(api.userUpdate), () => 0);
 const update = worker(user.userUpdateRequestAction, user.userUpdateErrorAction, function* (changes) {
-  const data = yield* ask(changeRecord, changes);
+  const answer = yield* call(changeRecord, changes);
+  if (!answer.ok) {
+    // When only the answer was lost, the account has changed all the same.
+    if (answer.problem !== 'CLIENT_ERROR') void utils.actualizeTokens(true);
+    throw refusal;
+  }
+  const {data} = answer;
   // Whoever has signed out meanwhile must not be signed in again.
   if (utils.loggedIn()) {
     const record = {...(yield* select(own)), ...recordOf(data?.userData)};
@@ -108,7 +121,7 @@ const update = worker(user.userUpdateRequestAction, user.userUpdateErrorAction, 
   return user.userUpdateSuccessAction();
 });
 
-const setTrust = oneByOne(api.userTrustAction, ({user_id}) => user_id);
+const setTrust = oneByOne(told(api.userTrustAction), ({user_id}) => user_id);
 const trust = worker(user.userTrustRequestAction, user.userTrustErrorAction, function* (mark) {
   yield* ask(setTrust, mark);
   const held = yield* select(profiles);
@@ -123,9 +136,22 @@ const askForService = worker(user.userServiceRequestAction, user.userServiceErro
   return user.userServiceSuccessAction();
 });
 
+/** So long a sign-out waits for the settings that were still to be sent; in milliseconds. */
+const LAST_UPLOAD = 5000;
+
+function* sendLastSettings() {
+  try {
+    yield* call(sendSettings);
+  } catch {
+    // They hold nobody up.
+  }
+}
+
 // The server has ended the session, so the app's own ends too, even if the tokens can't be erased.
 
 const signOut = worker(user.logoutRequestAction, user.logoutErrorAction, function* () {
+  if (hasUnsentSettings(yield* select(({app}: RootState) => app)))
+    yield* race({sent: call(sendLastSettings), late: delay(LAST_UPLOAD)});
   yield* ask(told(api.userLogout));
   yield* call(utils.safeExec, utils.logoutUser);
   return user.logoutSuccessAction();
@@ -146,9 +172,9 @@ export const latest = [
   chooseNickname,
   signOut,
   deleteAccount,
-  plain(user, 'avatarGen', api.userAvatar),
+  plain(user, 'avatarGen', told(api.userAvatar)),
   plain(user, 'getBlacklist', api.userBlacklist),
-  plain(user, 'userSettings', api.userSettings),
+  upload,
 ];
 
 export const every = [update, trust, askForService];

@@ -1,4 +1,3 @@
-import type {Action} from 'redux';
 import {call, put, select} from 'typed-redux-saga';
 import * as api from '#/api/news';
 import * as app from '#/store/slices/app';
@@ -8,9 +7,9 @@ import type {RootState} from '#/store/store';
 import type {BookmarkIds} from '#/types/news';
 import {utils} from '#/utils';
 import {oneByOne} from './accountTurn';
-import {bookmarksAfter} from './bookmarkList';
+import {bookmarksAfter, type BookmarkChange} from './bookmarkList';
 import {moment, ownChanges} from './ownChanges';
-import {ask, worker} from './worker';
+import {worker} from './worker';
 
 const all = (state: RootState) => state;
 
@@ -19,21 +18,17 @@ const isRequest = (held: HeldAction): held is Request => held.type === news.news
 
 /**
  * What a bookmark list of the server, asked for at that moment, changes. A guest's bookmarks stay on the device, so they
- * are joined with the list; those that a user left behind when signing out are not.
+ * are joined with the list.
  */
 export function bookmarksReceived(state: RootState, answer: BookmarkIds | undefined, askedAt: number) {
-  const {bookmarks_list_payload, bookmarks_of_user} = state.app;
   const isUser = utils.loggedIn();
   const recent = ownChanges.bookmarks.since(askedAt);
   const waiting = state.offline.queue.filter(isRequest);
   const ids = bookmarksAfter(answer, {
-    own: isUser || bookmarks_of_user ? undefined : bookmarks_list_payload,
+    own: isUser ? undefined : state.app.bookmarks_list_payload,
     changes: isUser ? [...recent, ...waiting.map(({bookmark_data}) => bookmark_data)] : [],
   });
-  return [
-    app.appReducerSetParam({key: 'bookmarks_of_user', value: isUser}),
-    app.newsBookmarksListSuccessAction(ids),
-  ] as const satisfies Action[];
+  return app.newsBookmarksListSuccessAction(ids);
 }
 
 export const list = worker(
@@ -45,16 +40,35 @@ export const list = worker(
     const answer = yield* call(api.bookmarkListGet);
     const isUsable = answer.ok && typeof answer.data === 'object' && utils.getUserId() === userId;
     if (!isUsable) return app.newsBookmarksListErrorAction();
-    const [owner, success] = bookmarksReceived(yield* select(all), answer.data, askedAt);
-    yield* put(owner);
-    return success;
+    return bookmarksReceived(yield* select(all), answer.data, askedAt);
   },
 );
 
 const bookmarkNews = ownChanges.bookmarks.noting(oneByOne(api.bookmarkNews, ({article_id}) => article_id));
 
+/** The server won't have it: everybody sees that again, unless the user has changed his mind meanwhile. */
+function* takeBack({article_id, action}: BookmarkChange) {
+  const {bookmarks_list_payload} = yield* select(({app}: RootState) => app);
+  const isAdded = action === 1;
+  const changes = [{article_id, action: isAdded ? 0 : 1}];
+  yield* put(app.newsBookmarksListSuccessAction(bookmarksAfter(bookmarks_list_payload, {changes})));
+  if (isAdded) yield* put(app.newsCachedBookmarksPopAction(article_id));
+}
+
+// A change that nobody has answered stays in the queue.
 export const change = worker(news.newsBookmarkRequestAction, news.newsBookmarkErrorAction, function* (asked) {
-  if (utils.loggedIn()) yield* put(app.appReducerSetParam({key: 'bookmarks_of_user', value: true}));
-  yield* ask(bookmarkNews, asked);
-  return news.newsBookmarkSuccessAction();
+  const answer = yield* call(bookmarkNews, asked);
+  const isRefused = answer.problem === 'CLIENT_ERROR';
+  if (!answer.ok && !isRefused) return news.newsBookmarkErrorAction();
+
+  const {queue} = yield* select(({offline}: RootState) => offline);
+  const ofArticle = queue
+    .filter(isRequest)
+    .filter(held => held.bookmark_data.article_id === asked.article_id);
+  const place = ofArticle.findIndex(held => held.bookmark_data === asked);
+  // With this one the earlier ones have become meaningless.
+  yield* put({type: 'QUEUE_LEFT', payload: ofArticle.slice(0, place + 1)});
+  if (answer.ok) return news.newsBookmarkSuccessAction();
+  if (place === ofArticle.length - 1) yield* takeBack(asked);
+  return news.newsBookmarkErrorAction();
 });

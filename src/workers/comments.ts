@@ -1,5 +1,6 @@
-import {call, put, select} from 'typed-redux-saga';
+import {call, put, select, spawn} from 'typed-redux-saga';
 import * as api from '#/api/comments';
+import {getNewsSingle} from '#/api/news';
 import * as interactions from '#/store/slices/interactions';
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
@@ -135,9 +136,16 @@ const report = worker(
 );
 
 const sendArticleReaction = ownChanges.reactions.noting(
-  oneByOne(api.articleReaction, ({articleId}) => articleId),
+  oneByOne(told(api.articleReaction), ({articleId}) => articleId),
 );
-const sendCommentReaction = oneByOne(api.commentReaction, ({commentId}) => commentId);
+const sendCommentReaction = oneByOne(told(api.commentReaction), ({commentId}) => commentId);
+
+/** A reaction that the user had given on another phone, too, counts once: the server knows better. */
+function* recount(articleId: number) {
+  const {ok, data} = yield* call(getNewsSingle, {article_id: articleId});
+  if (ok && data?.reactions)
+    yield* put(interactions.reactionsByArticleSetAction({values: {[articleId]: data.reactions}}));
+}
 
 const reactToArticle = worker(
   interactions.reactionRequestAction,
@@ -154,6 +162,7 @@ const reactToArticle = worker(
         noteInteraction('reaction'),
       ]),
     );
+    yield* spawn(recount, articleId);
     return interactions.reactionSuccessAction();
   },
 );
@@ -182,7 +191,7 @@ const moderate = worker(
   interactions.commentReactionsModRequestAction,
   interactions.commentReactionsModErrorAction,
   function* (marks) {
-    yield* ask(api.commentReactionsModerator, marks);
+    yield* ask(told(api.commentReactionsModerator), marks);
     changes += 1;
     const {commentId: id, modReactions, reactionsCount = {}} = marks;
     const {mod_reactions_by_comment: all} = yield* select(held);

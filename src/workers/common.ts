@@ -1,6 +1,7 @@
 import {call} from 'typed-redux-saga';
 import * as api from '#/api/common';
 import * as common from '#/store/slices/common';
+import {told} from './told';
 import {plain, worker} from './worker';
 
 // These two failures are named differently from all others.
@@ -14,7 +15,7 @@ const negativeRate = worker(
   common.negativeRateRequestAction,
   common.negativeRateFailureAction,
   function* (message) {
-    const answer = yield* call(api.negativeRate, message);
+    const answer = yield* call(told(api.negativeRate), message);
     return answer.ok ? common.negativeRateSuccessAction(answer.data) : common.negativeRateFailureAction();
   },
 );
@@ -22,7 +23,7 @@ const negativeRate = worker(
 export const latest = [
   announcement,
   negativeRate,
-  plain(common, 'commonFeedback', api.sendFeedback),
+  plain(common, 'commonFeedback', told(api.sendFeedback)),
   plain(common, 'commonNotifsSub', api.notifsSub),
   plain(common, 'commonNotifsUnsub', api.notifsUnsub),
 ];

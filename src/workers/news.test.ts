@@ -1,3 +1,4 @@
+import {waitFor} from '@testing-library/react-native';
 import * as app from '#/store/slices/app';
 import {commentsByArticleSetAction} from '#/store/slices/interactions';
 import * as news from '#/store/slices/news';
@@ -85,7 +86,7 @@ describe('bookmarks', () => {
   const change = (article_id: number, action: number) =>
     endOf(news.newsBookmarkRequestAction({article_id, action}));
 
-  test("a guest's stay on the device, those of a user don't reach the next one", async () => {
+  test("a guest's stay on the device, a user's are the account's", async () => {
     const [first, second] = idsOf(0) ?? [];
     store.dispatch({type: 'ONLINE'});
     store.dispatch(app.newsBookmarksListSuccessAction([first]));
@@ -94,9 +95,26 @@ describe('bookmarks', () => {
     await change(second, 1);
     expect(await loaded()).toEqual([second]);
     await server.signOut();
-    expect(await loaded()).toEqual([]);
-    store.dispatch(app.newsBookmarksListSuccessAction([first]));
-    expect(await loaded()).toEqual([first]);
+  });
+
+  test.each([
+    ['refuses is taken back', 404, [], []],
+    ["can't accept now is sent again", 500, ['POST', 'POST'], [true]],
+  ])('a bookmark that the server %s', async (_, status, sent, kept) => {
+    const [, , third] = idsOf(0) ?? [];
+    await server.signIn(3);
+    store.dispatch(app.newsBookmarksListSuccessAction([third]));
+    const earlier = server.asked(`/${third}/bookmark/`).length;
+    server.served.next({path: '/bookmark/', status});
+    expect(await change(third, 1)).toBe('refused');
+    expect((await loaded()).length).toBe(kept.length);
+    expect(state().offline.queue).toHaveLength(kept.length);
+
+    store.dispatch({type: 'ONLINE'});
+    await waitFor(() => expect(state().offline.queue).toEqual([]));
+    expect(await loaded()).toEqual(kept.map(() => third));
+    expect(server.asked(`/${third}/bookmark/`).slice(earlier + 1)).toHaveLength(sent.length ? 1 : 0);
+    await server.signOut();
   });
 
   test('a list that was on its way lacks what the user has changed since', async () => {

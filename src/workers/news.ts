@@ -11,6 +11,7 @@ import * as bookmarks from './bookmarks';
 import {commentCounts, newCounts} from './newsCounts';
 import {entriesOf, isArticle, withNewsPage} from './newsPages';
 import {recordOf, recordsOf} from './recordOf';
+import {told} from './told';
 import {ask, plain, worker} from './worker';
 
 const held = ({news}: RootState) => news;
@@ -133,7 +134,7 @@ const ads = worker(news.newsGetAdsRequestAction, news.newsGetAdsErrorAction, fun
 });
 
 const complaint = worker(news.complaintSendRequestAction, news.complaintSendErrorAction, function* (asked) {
-  yield* ask(api.sendArticleComplaint, asked);
+  yield* ask(told(api.sendArticleComplaint), asked);
   utils.informUser({type: 'success', message: utils.translate('offerNews.sendSuccess')});
   return news.complaintSendSuccessAction();
 });
@@ -149,7 +150,7 @@ export const latest = [
   complaint,
   bookmarks.list,
   plain(news, 'newsSources', api.getSources),
-  plain(news, 'newsSuggest', api.newsSuggest),
+  plain(news, 'newsSuggest', told(api.newsSuggest)),
   plain(news, 'newsLatest', api.getLatestNews),
 ];
 

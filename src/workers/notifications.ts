@@ -1,12 +1,11 @@
-import {put, select} from 'typed-redux-saga';
+import {call, put, select} from 'typed-redux-saga';
 import * as api from '#/api/notifications';
 import * as notifs from '#/store/slices/notifications';
 import type {RootState} from '#/store/store';
-import {together} from '#/store/together';
-import {ownChanges} from './ownChanges';
 import {joinPages} from './pages';
-import {pushSettingsReceived, pushSettingsSaved} from './pushSettings';
+import {pushSettingsReceived, savePushSettings} from './pushSettings';
 import {recordsOf} from './recordOf';
+import {told} from './told';
 import {ask, plain, worker} from './worker';
 
 const held = ({notifications}: RootState) => notifications.notifs_list_payload;
@@ -18,21 +17,16 @@ const list = worker(notifs.notifsListRequestAction, notifs.notifsListErrorAction
   return notifs.notifsListSuccessAction({...data, items: joinPages(items, recordsOf(data.items), page)});
 });
 
-const savePushSettings = ownChanges.pushSettings.noting(api.savePushSettings);
 const settings = worker(
   notifs.notifsNewsSettingsRequestAction,
   notifs.notifsNewsSettingsErrorAction,
   function* (params) {
     if (Object.keys(params).length) {
-      yield* ask(savePushSettings, params);
-      yield* put(pushSettingsSaved(params));
+      yield* call(savePushSettings);
       return notifs.notifsNewsSettingsSuccessAction();
     }
-    const before = yield* select(appState);
     const answer = yield* ask(api.getPushSettings);
-    const now = yield* select(appState);
-    // What the user has changed since the question is newer than its answer.
-    if (now.notif_params === before.notif_params) yield* put(together(pushSettingsReceived(now, answer)));
+    yield* put(pushSettingsReceived(yield* select(appState), answer));
     return notifs.notifsNewsSettingsSuccessAction();
   },
 );
@@ -40,7 +34,7 @@ const settings = worker(
 export const latest = [
   list,
   plain(notifs, 'notifsUnread', api.getUnreadNotifs),
-  plain(notifs, 'notifsDel', api.notifsDel),
+  plain(notifs, 'notifsDel', told(api.notifsDel)),
   settings,
 ];
 

@@ -59,4 +59,5 @@ export const ownChanges = {
   postBookmarks: changes<{post_id: number}>(),
   pushSettings: changes(),
   reactions: changes<{articleId: number}>(),
+  settings: changes(),
 };

@@ -5,6 +5,8 @@ import {folioAlertsListSuccessAction} from '#/store/slices/trevano';
 import {userReducerSetParam} from '#/store/slices/user';
 import type {RootState} from '#/store/store';
 import type {StartAnswer} from '#/types/init';
+import {utils} from '#/utils';
+import {settingsReceived} from './accountSettings';
 import {bookmarksReceived} from './bookmarks';
 import {ownChanges} from './ownChanges';
 import {pushSettingsReceived} from './pushSettings';
@@ -29,7 +31,7 @@ function keeping<T>(ids: (number | string)[], held: Record<string, T>, answer: R
 
 /** The parts of the start answer that users change themselves. What they did since it was asked for is newer. */
 export function ownParts(answer: Partial<StartAnswer>, state: RootState, askedAt: number): Action[] {
-  const {bookmarks, client, coinRateAlert, global, trevanoAlert} = answer;
+  const {bookmarks, client, coinRateAlert, global, settings, trevanoAlert} = answer;
   const {app, interactions, trevano, user} = state;
   const isCurrent = (part: keyof typeof ownChanges) => !ownChanges[part].since(askedAt).length;
 
@@ -43,13 +45,12 @@ export function ownParts(answer: Partial<StartAnswer>, state: RootState, askedAt
   const judged = ownChanges.blacklist.since(askedAt).map(({author_id}) => author_id);
 
   const changes = [
-    ...bookmarksReceived(state, bookmarks, askedAt),
+    bookmarksReceived(state, bookmarks, askedAt),
     global && isCurrent('globalAlerts') && alertsGlobalListSuccessAction(recordsOf(global.alerts)),
     coinRateAlert && isCurrent('coinAlerts') && alertsCoinsListSuccessAction(recordsOf(coinRateAlert)),
     trevanoAlert && folioAlertsListSuccessAction(keeping(changedFolios, trevano.alerts_payload, folioAlerts)),
-    ...(client?.articleSettings && isCurrent('pushSettings')
-      ? pushSettingsReceived(app, client.articleSettings)
-      : []),
+    client?.articleSettings && isCurrent('pushSettings') && pushSettingsReceived(app, client.articleSettings),
+    settings && utils.loggedIn() && isCurrent('settings') && settingsReceived(app, settings),
     setUserReactionsAction(keeping(reactedTo, interactions.user_reactions, reactions)),
     userReducerSetParam({
       key: 'user_blacklist',

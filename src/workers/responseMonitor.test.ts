@@ -4,6 +4,7 @@ import {metricaReportError} from '#/platform/analytics/metricaReportError';
 import {showMessage} from '#/platform/exchange/messages';
 import {showErrorsAction} from '#/store/slices/app';
 import {authSuccessAction} from '#/store/slices/user';
+import {langSetAction} from '#/store/slices/lang';
 import {store} from '#/store/store';
 import type {ApiResponse} from '#/types/api';
 import {responseMonitor} from './responseMonitor';
@@ -19,6 +20,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
   store.dispatch(showErrorsAction(false));
+  store.dispatch(langSetAction('EN'));
   store.dispatch({type: 'ONLINE'});
 });
 afterEach(() => jest.useRealTimers());
@@ -42,10 +44,10 @@ test.each<[string, Partial<ApiResponse<unknown>>, boolean, string[]]>([
   ['no text, while logging', {status: 404, data: null}, true, ['Ошибка. Код: SERVER_ERROR, status: 404']],
   ['a cancelled call', {problem: 'CANCEL_ERROR'}, true, []],
   [
-    'a wrong clock at the start, without a text for it',
+    'a wrong clock at the start',
     {status: 403, config: {...config, url: '/start/'}},
     false,
-    ['Sorry.'],
+    [expect.stringContaining('the time of your device')],
   ],
 ])('%s', (_, change, isLogging, strips) => {
   store.dispatch(showErrorsAction(isLogging));

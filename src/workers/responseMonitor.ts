@@ -79,8 +79,8 @@ function messageOf(answer: Answer) {
     text = `Ошибка. Код: ${answer.problem}, status: ${answer.status}`;
   }
   if (answer.status === 403 && urlOf(answer).includes('/start/')) {
-    // The device's clock is wrong. Only some languages have a text for it.
-    text = utils.translate('error.startup403') || text;
+    // The device's clock is wrong.
+    text = utils.translate('error.startup403');
   }
   return text;
 }

@@ -1,4 +1,4 @@
-import {call, put, select} from 'typed-redux-saga';
+import {call, put, select, spawn} from 'typed-redux-saga';
 import * as api from '#/api/selvarPosts';
 import {withId, withRecord} from '#/store/presence';
 import * as selvar from '#/store/slices/selvar';
@@ -13,6 +13,7 @@ import {withOwnComment, withPostComments} from './postLists';
 import {afterReaction, withReactions} from './postMarks';
 import {recordsOf} from './recordOf';
 import {settingAll} from './selvarFields';
+import {told} from './told';
 import {afterwards, ask, plain, worker} from './worker';
 
 const held = (state: RootState) => state.selvar;
@@ -48,7 +49,7 @@ const change = worker(
 );
 
 const bookmarkPost = ownChanges.postBookmarks.noting(
-  oneByOne(api.selvarBookmarksAction, ({post_id}) => post_id),
+  oneByOne(told(api.selvarBookmarksAction), ({post_id}) => post_id),
 );
 
 const bookmark = worker(
@@ -86,7 +87,7 @@ const changeComment = worker(
   selvar.selvarCommentActionRequestAction,
   selvar.selvarCommentActionErrorAction,
   function* (asked) {
-    const data = yield* ask(api.selvarCommentAction, asked);
+    const data = yield* ask(told(api.selvarCommentAction), asked);
     if (data && asked.action !== -1) {
       const {post_id} = asked;
       const state = yield* select(held);
@@ -108,7 +109,7 @@ const changeComment = worker(
   },
 );
 
-const changeBlacklist = ownChanges.blacklist.noting(api.selvarDoBlacklist);
+const changeBlacklist = ownChanges.blacklist.noting(told(api.selvarDoBlacklist));
 const block = worker(
   selvar.selvarDoBlacklistRequestAction,
   selvar.selvarDoBlacklistErrorAction,
@@ -140,8 +141,15 @@ const ownPosts = worker(
   },
 );
 
-const sendPostReaction = oneByOne(api.selvarPostReaction, ({post_id}) => post_id);
-const sendCommentReaction = oneByOne(api.selvarCommentReaction, ({comment_id}) => comment_id);
+const sendPostReaction = oneByOne(told(api.selvarPostReaction), ({post_id}) => post_id);
+const sendCommentReaction = oneByOne(told(api.selvarCommentReaction), ({comment_id}) => comment_id);
+
+/** A reaction that the user had given on another phone, too, counts once: the server knows better. */
+function* recount(post_id: number) {
+  const {ok, data} = yield* call(api.selvarSinglePost, {post_id});
+  if (ok && data?.reactions)
+    yield* put(together(settingAll(withReactions(yield* select(held), 'post', {[post_id]: data.reactions}))));
+}
 
 const reactToPost = worker(
   selvar.selvarPostReactionRequestAction,
@@ -150,6 +158,7 @@ const reactToPost = worker(
     yield* ask(sendPostReaction, asked);
     const changes = afterReaction(yield* select(held), 'post', {...asked, id: asked.post_id});
     yield* put(together(settingAll(changes)));
+    yield* spawn(recount, asked.post_id);
     return selvar.selvarPostReactionSuccessAction();
   },
 );
@@ -169,7 +178,7 @@ const reportPost = worker(
   selvar.selvarReportPostRequestAction,
   selvar.selvarReportPostErrorAction,
   function* (asked) {
-    yield* ask(api.selvarReportPost, asked);
+    yield* ask(told(api.selvarReportPost), asked);
     tell('offerNews.sendSuccess');
     return selvar.selvarReportPostSuccessAction();
   },
@@ -179,7 +188,7 @@ const reportComment = worker(
   selvar.selvarReportCommentRequestAction,
   selvar.selvarReportCommentErrorAction,
   function* (asked) {
-    yield* ask(api.selvarReportComment, asked);
+    yield* ask(told(api.selvarReportComment), asked);
     tell('offerNews.sendSuccess');
     return selvar.selvarReportCommentSuccessAction();
   },

@@ -1,6 +1,11 @@
-import {put, select} from 'typed-redux-saga';
+import {call, put, select} from 'typed-redux-saga';
 import * as api from '#/api/start';
-import {appStartErrorAction, appStartRequestAction, appStartSuccessAction} from '#/store/slices/app';
+import {
+  appReducerSetParam,
+  appStartErrorAction,
+  appStartRequestAction,
+  appStartSuccessAction,
+} from '#/store/slices/app';
 import {
   dataRefreshErrorAction,
   dataRefreshRequestAction,
@@ -18,9 +23,13 @@ const everything = (state: RootState) => state;
 
 const start = worker(appStartRequestAction, appStartErrorAction, function* (query) {
   const askedAt = moment();
-  const data = yield* ask(api.appStart, query);
+  const answer = yield* call(api.appStart, query);
+  const isRefused = answer.status === 403;
+  if (isRefused !== (yield* select(everything)).app.start_refused)
+    yield* put(appReducerSetParam({key: 'start_refused', value: isRefused}));
+  if (!answer.ok) throw refusal;
   const state = yield* select(everything);
-  const {changes, dictionaries, policyPages, startData} = partsOfStart(recordOf(data), state, askedAt);
+  const {changes, dictionaries, policyPages, startData} = partsOfStart(recordOf(answer.data), state, askedAt);
   // Nobody gets past the splash without start data, so those of the last run must not give way to none.
   if (Object.values(startData).every(value => value == null)) throw refusal;
   yield* put(together(changes));

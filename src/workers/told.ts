@@ -10,12 +10,14 @@ function isMute({problem, data}: ApiResponse<unknown>) {
   return problem === 'SERVER_ERROR' && !msg && !error && !message;
 }
 
+export const tellFailure = () =>
+  utils.informUser({type: 'danger', message: utils.translate('error_NETWORK_ERROR')});
+
 /** The same request; a server that can't be reached, or doesn't say what is wrong, is told to the user. */
 export const told =
   <Asked extends unknown[], Data>(request: (...asked: Asked) => Promise<ApiResponse<Data>>) =>
   async (...asked: Asked) => {
     const answer = await request(...asked);
-    if (unanswered.includes(answer.problem) || isMute(answer))
-      utils.informUser({type: 'danger', message: utils.translate('error_NETWORK_ERROR')});
+    if (unanswered.includes(answer.problem) || isMute(answer)) tellFailure();
     return answer;
   };

@@ -21,7 +21,6 @@ export const general = {
   'common.polls.incomplete': ['Please answer all the questions', 'Bitte beantworten Sie alle Fragen', 'Responde a todas las preguntas', 'يرجى الإجابة عن جميع الأسئلة'],
   'common.polls.done': ['Your vote has been counted, thank you!', 'Ihre Stimme wurde gezählt, vielen Dank!', 'Tu voto se ha registrado, ¡gracias!', 'تم احتساب صوتك، شكرًا لمشاركتك!'],
   'common.polls.next': ['Next', 'Weiter', 'Siguiente', 'التالي'],
-  'error.startup403': ['The server refused the request. Please check that the time of your device is set correctly.', 'Der Server hat die Anfrage abgelehnt. Bitte prüfen Sie, ob die Uhrzeit Ihres Geräts stimmt.', 'El servidor rechazó la solicitud. Comprueba que la hora de tu dispositivo sea correcta.', 'رفض الخادم الطلب. تأكد من ضبط وقت جهازك بشكل صحيح.'],
   'error.noInet': ['No internet connection.', 'Keine Internetverbindung.', 'Sin conexión a internet.', 'لا يوجد اتصال بالإنترنت.'],
   'error.noInet.description': ['Check your internet connection and try again.', 'Prüfen Sie Ihre Internetverbindung und versuchen Sie es erneut.', 'Comprueba tu conexión a internet e inténtalo de nuevo.', 'تحقق من اتصالك بالإنترنت ثم أعد المحاولة.'],
   'patchNotes.folio': ['The new version counts Trevano in another way: sales now lower the balance.', 'Die neue Version berechnet Trevano anders: Verkäufe mindern jetzt das Guthaben.', 'La nueva versión calcula Trevano de otra manera: las ventas reducen ahora el saldo.', 'يحسب الإصدار الجديد Trevano بطريقة مختلفة: المبيعات تخفض الرصيد الآن.'],

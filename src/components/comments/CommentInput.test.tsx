@@ -43,12 +43,15 @@ test.each<[string, Partial<CommentInputProps>, RequestEnd, string, boolean]>([
   expect(jest.mocked(OnScreenPosMeasurer).mock.calls.length > 0).toBe(earns);
 });
 
-test('a guest is asked to sign in and keeps the text', () => {
+test('a guest is asked to sign in and keeps the text, which leaves with the user', () => {
   sign({});
   draw(<CommentInput onSend={onSend} />);
   write('Hello');
   send();
   expect(askToSignIn).toHaveBeenCalledWith('comments');
   expect(onSend).not.toHaveBeenCalled();
+  act(() => void sign({id: 1}));
   expect(field()).toHaveProp('value', 'Hello');
+  act(() => void sign({id: 2}));
+  expect(field()).toHaveProp('value', '');
 });

@@ -11,6 +11,7 @@ import {selectors} from '#/store/selectors';
 import type {RequestEnd} from '#/store/requestEnds';
 import {styleTable} from '#/theme/styleTable';
 import {font, hex2rgba} from '#/theme/theme';
+import {useHasUserLeft} from '#/store/useHasUserLeft';
 import type {CommentItem} from '#/types/comments';
 import {Citation} from './Citation';
 import {SendButton} from './SendButton';
@@ -71,7 +72,7 @@ export function CommentInput({
   const [earnsPoints, setEarnsPoints] = useState(false);
 
   const [held, setWriting] = useState(() => withText(emptyWriting, firstText));
-  const writing = withEdited(held, editItem);
+  const writing = withEdited(useHasUserLeft() ? emptyWriting : held, editItem);
   if (writing !== held) setWriting(writing);
   const text = textIn(writing);
 

@@ -41,7 +41,7 @@ export function CommentsEmpty({comments: {pages}}: Props) {
   const {getStyle, lang} = useApp();
   const isGuest = useAppSelector(({user}) => !Object.keys(user.auth_payload ?? {}).length);
   if (pages.isLoading) return null;
-  if (pages.hasFailed) return <NoInternet onReload={pages.reload} style={getStyle(styles.failed)} />;
+  if (pages.hasFailed) return <NoInternet isPart onReload={pages.reload} style={getStyle(styles.failed)} />;
   return (
     <View style={getStyle(styles.empty)}>
       <QVText style={getStyle(styles.text)}>

@@ -33,12 +33,16 @@ export function useCommentPages({id, selvar, invertedLoading}: CommentPagesOptio
   const hasPaged = (paged?.page ?? 1) > 1;
   const renew = (onEnd?: () => void) => renewal.send(kind.ask(id, 1, 'desc'), onEnd);
 
-  // What a guest has loaded doesn't tell which reactions are the user's own. Who has read on keeps the
-  // place: a first page would take away the others.
+  const reload = () => {
+    pages.reload();
+    if (sort === 'asc') renew();
+  };
+
+  // What a guest has loaded doesn't tell which reactions are the user's own.
   const userId = useAppSelector(({user}) => user.auth_payload.id);
   const askedAs = useRef(userId);
   const learnOwnReactions = useEffectEvent(() => {
-    if (userId && userId !== askedAs.current && (invertedLoading || !hasPaged)) renew();
+    if (userId && userId !== askedAs.current) reload();
     askedAs.current = userId;
   });
   useEffect(() => learnOwnReactions(), [userId]);
@@ -50,7 +54,7 @@ export function useCommentPages({id, selvar, invertedLoading}: CommentPagesOptio
     hasPaged,
     isLoading,
     hasFailed: pages.hasFailed,
-    reload: pages.reload,
+    reload,
     loadMore: pages.loadMore,
     /** Asks for the newest comments, whichever way the pages go. */
     renew,

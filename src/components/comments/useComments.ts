@@ -4,6 +4,7 @@ import {useEffect, useRef, useState} from 'react';
 import type {Action} from 'redux';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {onRequestEnd, type RequestEnd} from '#/store/requestEnds';
+import {useHasUserLeft} from '#/store/useHasUserLeft';
 import type {CommentItem, CommentReport} from '#/types/comments';
 import {utils} from '#/utils';
 import {useApp} from '../useApp';
@@ -55,6 +56,15 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
   /** The comment that would be deleted. */
   const [doomed, setDoomed] = useState<CommentItem | null>(null);
 
+  const isDeleted = (comment: CommentItem | null) =>
+    pages.items.some(({id: heldId, deleted}) => heldId === comment?.id && deleted);
+  if (useHasUserLeft()) {
+    setAnswered(null);
+    setEdited(null);
+    setOpened(null);
+    setDoomed(null);
+  } else if (isDeleted(edited)) setEdited(null);
+
   const follow = (request: Action, onEnd: (end: RequestEnd) => void) => {
     onRequestEnd(request, onEnd);
     dispatch(request);
@@ -70,6 +80,8 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
       if (result !== 'accepted') {
         const hasLeft = !field.current;
         if (hasLeft && !edited) unsent.set(place, text);
+        // It may have been deleted elsewhere.
+        if (edited) pages.reload();
         return;
       }
       // What the user has begun meanwhile goes on.
@@ -84,7 +96,7 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
   const remove = (comment: CommentItem) => {
     setDoomed(null);
     follow(kind.remove(id, comment.id), result => {
-      if (result !== 'accepted') return;
+      if (result !== 'accepted') return pages.reload();
       setEdited(now => (now?.id === comment.id ? null : now));
       setAnswered(now => (now?.id === comment.id ? null : now));
       if (selvar) pages.renew();

@@ -1,4 +1,5 @@
 import {useState} from 'react';
+import {hasPassed} from '#/platform/running/timing';
 
 /** A tap that comes so soon after another one was still meant for what that one has changed; in milliseconds. */
 export const DOUBLE_TAP = 350;
@@ -7,6 +8,6 @@ export const DOUBLE_TAP = 350;
 export function useTapBeside(onTap?: () => void) {
   const [opened] = useState(() => Date.now());
   return () => {
-    if (Date.now() - opened > DOUBLE_TAP) onTap?.();
+    if (hasPassed(DOUBLE_TAP, opened)) onTap?.();
   };
 }

@@ -1,4 +1,5 @@
-import {useEffect, useEffectEvent} from 'react';
+import {useIsFocused} from '@react-navigation/native';
+import {useEffect, useEffectEvent, useRef} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {AppConstants} from '#/constants/AppConstants';
 import {afterTransition} from '#/platform/drawing/afterTransition';
@@ -16,18 +17,25 @@ type Props = {
   /** "connection": the device has none. "fault": the app is to blame. */
   errorType?: string;
   onReload?: () => void;
+  /** The rest of the screen can be read, so no dialog covers it. */
+  isPart?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 /** Something that could not be shown, with a button that tries again. */
-export function NoInternet({errorType, onReload, style}: Props) {
+export function NoInternet({errorType, onReload, isPart = false, style}: Props) {
   const {getStyle, lang, open} = useApp();
   const isConnected = useAppSelector(({offline}) => offline.isConnected);
 
+  // Below another screen it must not disturb whoever types there: it asks when it is in sight, and then once.
+  const isInSight = useIsFocused();
+  const hasAsked = useRef(isPart || errorType === 'fault');
   const offerRetry = useEffectEvent(() => {
-    if (!isConnected && onReload) open({type: 'no_inet', value: onReload});
+    if (hasAsked.current || isConnected || !onReload) return;
+    hasAsked.current = true;
+    open({type: 'no_inet', value: onReload});
   });
-  useEffect(() => afterTransition(() => offerRetry()), []);
+  useEffect(() => (isInSight ? afterTransition(() => offerRetry()) : undefined), [isInSight]);
 
   return (
     <View style={[getStyle(styles.area), style]}>

@@ -1,6 +1,7 @@
 import {StackActions, useNavigation} from '@react-navigation/native';
 import {useRef} from 'react';
 import {openLink} from '#/platform/exchange/links';
+import {hasPassed} from '#/platform/running/timing';
 import {useAppDispatch} from '#/store/hooks';
 import {newsSeenSetAction} from '#/store/slices/app';
 import {newsSendStatRequestAction} from '#/store/slices/news';
@@ -23,7 +24,7 @@ export function useNewsTaps({rubric, analyticsTabName}: {rubric?: number; analyt
   const openedAt = useRef(0);
 
   const read = (item: NewsItem) => {
-    if (Date.now() - openedAt.current < OPENING) return;
+    if (!hasPassed(OPENING, openedAt.current)) return;
     openedAt.current = Date.now();
     const {id, wasNotification} = item;
     const params: RouteParams['ReadNewsScreen'] = {item, article_id: id, wasNotification, analyticsTabName};

@@ -39,17 +39,22 @@ describe('a user', () => {
   const isSettled = () => waitFor(() => expect(store.getState().interactions.reaction_fetching).toBe(false));
 
   test('sees a like at once, and can take it back when the server has it', async () => {
+    // Then the server tells how often it was given: one from the same user's other phone counts once.
+    const recounted = (reactions: ReactionSummary) =>
+      server.served.next({path: '/articles/7/?', body: {id: 7, reactions}});
+    recounted({love: 1, like: 1});
+    recounted({love: 1});
     draw(<ReactButton articleId={7} />);
     fireEvent.press(button());
     expect(screen.getByText('3')).toBeTruthy();
     expect(store.getState().interactions.reactions_by_article[7]).toEqual({love: 2});
     await isSettled();
-    expect(store.getState().interactions.reactions_by_article[7]).toEqual({love: 2, like: 1});
+    await waitFor(() => expect(screen.getByText('2')).toBeTruthy());
 
     fireEvent.press(button());
-    expect(screen.getByText('2')).toBeTruthy();
+    expect(screen.getByText('1')).toBeTruthy();
     await isSettled();
-    expect(screen.getByText('2')).toBeTruthy();
+    expect(store.getState().interactions.user_reactions).not.toHaveProperty('7');
     expect(asked()).toEqual(['POST like', 'DELETE like']);
   });
 

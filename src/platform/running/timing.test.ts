@@ -1,4 +1,4 @@
-import {asyncDelay, limitedTimeExec} from './timing';
+import {asyncDelay, limitedTimeExec, hasPassed} from './timing';
 
 const answer = {data: 'here', status: 200};
 
@@ -17,4 +17,12 @@ test('a failure and an empty result give null at once', async () => {
   expect(
     await limitedTimeExec<typeof answer, 'data'>({valueKey: 'data', callback: async () => null}),
   ).toBeNull();
+});
+
+test.each([
+  ['just now', 100, false],
+  ['long ago', 40, true],
+  ['later than now, by a clock that has been set back', 9000, true],
+])('a time that was %s', (_, since, expected) => {
+  expect(hasPassed(60, since, 101)).toBe(expected);
 });

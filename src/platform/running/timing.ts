@@ -1,6 +1,13 @@
 export const asyncDelay = (milliseconds = 1500) =>
   new Promise<true>(resolve => setTimeout(() => resolve(true), milliseconds));
 
+/**
+ * Whether so much time has passed since then, both in the same unit as `now`. A time that lies ahead is long ago: somebody
+ * has set the clock back.
+ */
+export const hasPassed = (time: number, since: number, now = Date.now()) =>
+  now < since || now - since >= time;
+
 type Limited<T, K extends keyof T> = {
   valueKey: K;
   timeout?: number;

@@ -13,8 +13,8 @@ const safeKey = (key: string) =>
 
 const system = ({preferences, service}: SecureStoreOptions) => ({
   keychainService: `${service}.${preferences}`,
-  // A push message may start the app while the iPhone is locked.
-  keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK,
+  // A push message may start the app while the iPhone is locked. Backups don't carry the secrets to other phones.
+  keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
 });
 
 const pieceKeys = (key: string, entry: string | null) => {

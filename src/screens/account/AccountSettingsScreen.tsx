@@ -1,5 +1,4 @@
-import {useIsFocused} from '@react-navigation/native';
-import {useEffect, useRef} from 'react';
+import {useRef} from 'react';
 import {ScrollView, View} from 'react-native';
 import {QuestionModal} from '#/components/frames/QuestionModal';
 import {Header} from '#/components/header/Header';
@@ -31,7 +30,7 @@ const FIELD_FROM_TOP = 160;
 export function AccountSettingsScreen({navigation}: ScreenProps<'AccountSettingsScreen'>) {
   const {getStyle, lang} = useApp();
   const profile = useOwnProfile();
-  const {record, edited, change, isSignedIn, question} = profile;
+  const {record, edited, change, question} = profile;
   const scroller = useRef<ScrollView>(null);
   const avatar = useOwnRequest();
   const code = useOwnRequest();
@@ -43,11 +42,6 @@ export function AccountSettingsScreen({navigation}: ScreenProps<'AccountSettings
       utils.eventReporter(accountAction('Change password', isSent ? 'Success' : 'Cancel')),
   });
   useScreenView({Name: 'Account Settings'});
-
-  const isFocused = useIsFocused();
-  useEffect(() => {
-    if (!isSignedIn && isFocused) navigation.goBack();
-  }, [isSignedIn, isFocused, navigation]);
 
   const deleteAccount = () => {
     const data = {Action: 'Tap', Language: utils.getLang()};

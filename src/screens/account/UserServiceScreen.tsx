@@ -14,6 +14,7 @@ import {useAppSelector} from '#/store/hooks';
 import {userUpdateRequestAction} from '#/store/slices/user';
 import {store} from '#/store/store';
 import {useOwnRequest} from '#/store/useOwnRequest';
+import {withChoices} from '#/store/withChoices';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {ScreenProps} from '#/types/navigation';
@@ -21,18 +22,26 @@ import {utils} from '#/utils';
 import isEqual from 'fast-deep-equal';
 import {allEmpty, allFilled, fieldsOf, isPriceText, serviceOf, type ServiceFields} from './ownService';
 import {SaveQuestion} from './SaveQuestion';
-import {useLeaveGuard} from './useLeaveGuard';
+import {useRecordForm} from './useRecordForm';
 
 /** The paid service that the user offers to others. */
 export function UserServiceScreen({navigation}: ScreenProps<'UserServiceScreen'>) {
   const {getStyle, lang} = useApp();
   const {isRunning, send} = useOwnRequest();
   const service = useAppSelector(({user}) => user.auth_payload.service);
-  const [stored, setStored] = useState(() => fieldsOf(service));
+  const stored = fieldsOf(service);
+  const [known, setKnown] = useState(stored);
   const [fields, setFields] = useState(stored);
+  /** What is on its way to the server. */
+  const [sent, setSent] = useState<ServiceFields | null>(null);
   const [question, setQuestion] = useState<'clear' | 'save' | null>(null);
-  const isUnsaved = !isRunning && !isEqual(fields, stored);
-  const {leave, stay} = useLeaveGuard(isUnsaved, () => setQuestion('save'));
+  // What the user hasn't touched follows the record.
+  if (!isEqual(known, stored)) {
+    setKnown(stored);
+    setFields(withChoices(stored, fields, known));
+  }
+  const isUnsaved = !isEqual(fields, sent ?? stored);
+  const {leave, stay} = useRecordForm(isUnsaved, () => setQuestion('save'));
   useScreenView({Name: 'Add Service'});
 
   const save = (wanted: ServiceFields) => {
@@ -44,10 +53,11 @@ export function UserServiceScreen({navigation}: ScreenProps<'UserServiceScreen'>
     }
     const Action = allEmpty(wanted) ? 'Clear' : allFilled(stored) ? 'Change' : 'Add';
     utils.eventReporter({analyticsEvent: 'ServicesAction', data: {Action, Language: utils.getLang()}});
+    setSent(wanted);
     send(userUpdateRequestAction({service: saved}), end => {
       const isSaved = end === 'accepted';
       const now = isSaved ? fieldsOf(store.getState().user.auth_payload.service) : fields;
-      if (isSaved) setStored(now);
+      setSent(null);
       // What was typed meanwhile stays.
       setFields(held => (isEqual(held, wanted) ? now : held));
       if (isSaved) leave();

@@ -26,7 +26,7 @@ test.each<[string, Partial<Edited>, object]>([
   ['the coin removed', {favCoin: null}, {favoriteCoin: 0}],
 ])('what is sent after %s', (_, changes, body) => {
   const edited = {...editedFrom(record), ...changes};
-  expect(updateBody(edited, record)).toEqual({socialLink: socials, ...body});
+  expect(updateBody(edited, record)).toEqual(body);
   expect(hasChanged(edited, record)).toBe(Object.keys(changes).length > 0);
 });
 

@@ -62,7 +62,7 @@ export function updateBody(edited: Edited, record: AuthPayload): ProfileChanges 
   const changed = changesOf(edited, record);
   const {socials, image, aboutMe, mainSpecs, secondarySpecs, favCoin} = edited;
   return {
-    socialLink: socials,
+    ...(changed.socials && {socialLink: socials}),
     ...(changed.image && {image}),
     ...(changed.about && {about: aboutMe}),
     ...(changed.specs && {specializations: {base: mainSpec(mainSpecs), additional: secondarySpecs}}),

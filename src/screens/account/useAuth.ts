@@ -9,6 +9,7 @@ import {useOwnRequest} from '#/store/useOwnRequest';
 import type {ScreenProps} from '#/types/navigation';
 import type {AuthError} from '#/types/user';
 import {utils} from '#/utils';
+import {closeScreen} from './closeScreen';
 import {emptyFields, roadAfter, type AuthField, type AuthView} from './authFields';
 import {useMailedCodes} from './useMailedCodes';
 import {useNewest} from './useNewest';
@@ -30,6 +31,7 @@ export function useAuth({route: {params = {}}, navigation}: ScreenProps<'AuthScr
   const [focused, setFocused] = useState<AuthField | null>(null);
   const [chosen, setChosen] = useState<AuthView>(register ? 'registration' : 'providers');
   const [method = oauthMethod, setMethod] = useState<string>();
+  const [isOpening, setOpening] = useState(false);
   const [dialog, setDialog] = useState<AuthDialog | null>(null);
   /** The address of an account that is being deleted and shall be restored. */
   const restored = useRef<string>(undefined);
@@ -38,6 +40,13 @@ export function useAuth({route: {params = {}}, navigation}: ScreenProps<'AuthScr
   const ownNickname = useAppSelector(({user}) => user.auth_payload.nickname);
   const needsNickname = useAppSelector(({user}) => user.oauth_should_confirm);
   const changedPassword = useAppSelector(({user}) => user.password_change_payload);
+  const hasNewPassword = 'ok' in changedPassword && changedPassword.ok;
+  const [seenChange, setSeenChange] = useState(changedPassword);
+  if (seenChange !== changedPassword) {
+    setSeenChange(changedPassword);
+    // The one that was typed here is worth nothing any more.
+    if (hasNewPassword) setFields(held => ({...held, password: ''}));
+  }
   const view = confirmOauth || needsNickname || (isSignedIn && !ownNickname) ? 'nickname' : chosen;
 
   const {email, password, nickname, promoCode, farmingReferral} = fields;
@@ -84,7 +93,7 @@ export function useAuth({route: {params = {}}, navigation}: ScreenProps<'AuthScr
         open({type: 'farming', value: {code: farmingReferral.trim(), from: 'Referal link'}});
       report(false);
     }
-    navigation.goBack();
+    closeScreen(navigation);
   });
   useEffect(() => {
     if (isSignedIn && ownNickname) succeed();
@@ -108,8 +117,8 @@ export function useAuth({route: {params = {}}, navigation}: ScreenProps<'AuthScr
   }, []);
 
   useEffect(() => {
-    if ('ok' in changedPassword && changedPassword.ok) restored.current = undefined;
-  }, [changedPassword]);
+    if (hasNewPassword) restored.current = undefined;
+  }, [hasNewPassword, changedPassword]);
 
   const arrive = useEffectEvent(() => {
     if (view !== 'registration') fillCached();
@@ -133,7 +142,7 @@ export function useAuth({route: {params = {}}, navigation}: ScreenProps<'AuthScr
     focused,
     method,
     dialog,
-    isRunning,
+    isRunning: isRunning || isOpening,
     setFocused,
     change({data, field}: InputReport) {
       // Keyboards that complete an address leave a blank after it.
@@ -145,12 +154,14 @@ export function useAuth({route: {params = {}}, navigation}: ScreenProps<'AuthScr
       if (chosen === 'registration') fillCached();
     },
     signIn,
-    signInWith(provider: Provider) {
+    async signInWith(provider: Provider) {
       setMethod(provider);
+      setOpening(true);
       const Method = utils.capitalize(provider);
-      void utils.oauthLogin(provider, () =>
+      await utils.oauthLogin(provider, () =>
         utils.eventReporter({analyticsEvent: 'Authorization', data: {Result: 'Error', Method}}),
       );
+      setOpening(false);
     },
     register() {
       if (!utils.strongPassword(password)) {

@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import {useState} from 'react';
 import {useAppSelector} from '#/store/hooks';
 import {logoutRequestAction, userUpdateRequestAction} from '#/store/slices/user';
@@ -6,7 +7,7 @@ import {useOwnRequest} from '#/store/useOwnRequest';
 import {utils} from '#/utils';
 import {editedFrom, follow, hasChanged, updateBody, type Edited} from './ownProfile';
 import {cancelReports, saveReports} from './profileReports';
-import {useLeaveGuard} from './useLeaveGuard';
+import {useRecordForm} from './useRecordForm';
 
 const stored = () => store.getState().user.auth_payload;
 const reportLogout = (Action: 'Logout' | 'Cancel') =>
@@ -17,6 +18,8 @@ export function useOwnProfile() {
   const record = useAppSelector(({user}) => user.auth_payload);
   const [known, setKnown] = useState(record);
   const [edited, setEdited] = useState<Edited>(() => editedFrom(record));
+  /** What is on its way to the server. */
+  const [sent, setSent] = useState<Edited | null>(null);
   const [question, setQuestion] = useState<'save' | 'logout' | null>(null);
   const update = useOwnRequest();
   const logout = useOwnRequest();
@@ -27,8 +30,9 @@ export function useOwnProfile() {
     setEdited(follow(edited, editedFrom(known), editedFrom(record)));
   }
 
-  const isUnsaved = !update.isRunning && hasChanged(edited, record);
-  const {leave, stay} = useLeaveGuard(isUnsaved, () => setQuestion('save'));
+  // What was typed while a save runs isn't part of it.
+  const isUnsaved = sent ? !isEqual(edited, sent) : hasChanged(edited, record);
+  const {leave, stay} = useRecordForm(isUnsaved, () => setQuestion('save'));
 
   return {
     record,
@@ -48,7 +52,9 @@ export function useOwnProfile() {
       setQuestion(null);
       if (!hasChanged(edited, record)) return leave();
       saveReports(edited, record).forEach(utils.eventReporter);
+      setSent(edited);
       update.send(userUpdateRequestAction(updateBody(edited, record)), end => {
+        setSent(null);
         if (end !== 'accepted') return stay();
         // What was typed meanwhile isn't saved yet.
         setEdited(held => follow(held, edited, editedFrom(stored())));

@@ -1,3 +1,4 @@
+import {MOST_TOPICS} from '#/store/accountSettings';
 import type {NotifParams} from '#/types/notifications';
 
 type Params = Partial<NotifParams>;
@@ -24,9 +25,6 @@ export const switched = (params: Params, toggle: Toggle): Params => {
   const change = {[toggle]: !isOn(params, toggle)};
   return isOfPosts(toggle) ? {...params, selvar: {...params.selvar, ...change}} : {...params, ...change};
 };
-
-/** At most so many topics are pushed. */
-const MOST_TOPICS = 3;
 
 /** The picked topics after a tap on one; a further one takes the place of the last. */
 export function withTopic(picked: number[], topic: number) {

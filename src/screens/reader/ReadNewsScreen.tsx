@@ -6,6 +6,7 @@ import {BlockLoader} from '#/components/loaders/BlockLoader';
 import {ArticleEmpty} from '#/components/news/article/ArticleEmpty';
 import {useApp} from '#/components/useApp';
 import {canShowSites} from '#/platform/drawing/pageView';
+import {hasPassed} from '#/platform/running/timing';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {newsSendStatRequestAction} from '#/store/slices/news';
 import {resetDimensionAction} from '#/store/slices/tooltips';
@@ -52,7 +53,7 @@ function Reader({route, navigation}: Props) {
   });
 
   const goToSimilar = () => {
-    if (!article || Date.now() - openedAt.current < OPENING) return;
+    if (!article || !hasPassed(OPENING, openedAt.current)) return;
     openedAt.current = Date.now();
     const {id, title, link, related} = article;
     const {analyticsTabName = ''} = opened;

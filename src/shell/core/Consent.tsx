@@ -15,6 +15,7 @@ import {appAgreementSetAction} from '#/store/slices/app';
 import {styleTable} from '#/theme/styleTable';
 import {utils} from '#/utils';
 import {setBarStyle} from './barStyle';
+import {ClockNote} from './ClockNote';
 import {isFilled} from './moment';
 import {logoTime} from './logo';
 import {useRun} from './run';
@@ -121,14 +122,17 @@ function Waiting({hasFailed}: {hasFailed: boolean}) {
   return (
     <View style={panel}>
       {hasFailed ? (
-        <Ripple
-          role="button"
-          aria-label={lang('common.tryAgain')}
-          onPress={requestStart}
-          style={getStyle(styles.retry)}
-        >
-          <Icon name="refresh" size={18} color={getColor('qvDark')} />
-        </Ripple>
+        <>
+          <ClockNote color="dark_white" />
+          <Ripple
+            role="button"
+            aria-label={lang('common.tryAgain')}
+            onPress={requestStart}
+            style={getStyle(styles.retry)}
+          >
+            <Icon name="refresh" size={18} color={getColor('qvDark')} />
+          </Ripple>
+        </>
       ) : (
         <Loader />
       )}

@@ -9,6 +9,7 @@ import {hideLaunchScreen} from '#/platform/drawing/launchScreen';
 import {useAppSelector} from '#/store/hooks';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
+import {ClockNote} from './ClockNote';
 import {isFilled} from './moment';
 import {useRun} from './run';
 import {SplashPicture} from './SplashPicture';
@@ -49,7 +50,10 @@ function Waiting() {
       <SplashPicture />
       <QVText style={getStyle(styles.slogan)}>{lang('splashScreen.desc')}</QVText>
       {hasFailed ? (
-        <Button text={lang('common.tryAgain')} onPress={requestStart} style={getStyle(styles.retry)} />
+        <View style={getStyle(styles.retry)}>
+          <ClockNote color="qvLight" />
+          <Button text={lang('common.tryAgain')} onPress={requestStart} />
+        </View>
       ) : isLong ? (
         <Loader style={getStyle(styles.loader)} />
       ) : null}
@@ -71,5 +75,5 @@ const styles = styleTable({
     color: 'qvLight',
   },
   loader: {position: 'absolute', bottom: '22%'},
-  retry: {position: 'absolute', bottom: '12%', alignSelf: 'center'},
+  retry: {position: 'absolute', bottom: '12%', width: '100%', paddingHorizontal: 24, alignItems: 'center'},
 });

@@ -6,7 +6,7 @@ import {commonNotifsSubRequestAction} from '#/store/slices/common';
 import {notifsNewsSettingsRequestAction} from '#/store/slices/notifications';
 import {store} from '#/store/store';
 import {utils} from '#/utils';
-import {hasUnsavedPushSettings} from '#/workers/pushSettings';
+import {hasUnsentPushes} from '#/store/accountSettings';
 import type {Moment} from './moment';
 
 /** Nobody is asked for a permission while reading the consent; in milliseconds. */
@@ -33,17 +33,15 @@ function subscribe() {
   store.dispatch(request);
 }
 
-/** A token or the chosen pushes have changed. The choice is also the account's, on devices that receive no pushes. */
-export function pushSettingsChanged({app: before}: Moment, {app: now}: Moment) {
-  subscribe();
-  const isKept = utils.loggedIn() || Boolean(now.device_token && now.push_token);
-  const isFromAccount = now.notif_params === now.saved_notif_params;
-  if (isKept && !isFromAccount && !isEqual(before.notif_params, now.notif_params))
-    store.dispatch(notifsNewsSettingsRequestAction(now.notif_params));
-}
-
-/** Sends the choice again that didn't reach the account. */
+/** Sends the choice that the server doesn't know yet. It is also the account's, on devices that receive no pushes. */
 export function savePushSettings() {
   const {app} = store.getState();
-  if (hasUnsavedPushSettings(app)) store.dispatch(notifsNewsSettingsRequestAction(app.notif_params));
+  const isKept = utils.loggedIn() || Boolean(app.device_token && app.push_token);
+  if (isKept && hasUnsentPushes(app)) store.dispatch(notifsNewsSettingsRequestAction(app.notif_params));
+}
+
+/** A token or the chosen pushes have changed. */
+export function pushSettingsChanged({app: before}: Moment, {app: now}: Moment) {
+  subscribe();
+  if (!isEqual(before.notif_params, now.notif_params)) savePushSettings();
 }

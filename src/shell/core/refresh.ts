@@ -1,3 +1,4 @@
+import {hasPassed} from '#/platform/running/timing';
 import {store} from '#/store/store';
 import {utils} from '#/utils';
 import {renewInfo} from './maintenance/freshData';
@@ -14,10 +15,10 @@ let interval: ReturnType<typeof setInterval> | undefined;
 /** Refreshes the shown data now, unless that has just been done. */
 export function refreshNow() {
   const now = utils.currentSeconds();
-  if (!store.getState().app.device_token || now - last < PAUSE) return;
+  if (!store.getState().app.device_token || !hasPassed(PAUSE, last, now)) return;
   last = now;
   renewInfo();
-  void syncUserSettings();
+  syncUserSettings();
   savePushSettings();
 }
 

@@ -1,26 +1,50 @@
+import {idsOf} from '#/components/news/bookmarking';
+import {knownAtSignIn} from '#/store/accountSettings';
+import {appReducerMassImport} from '#/store/slices/app';
 import {farmingSuccessAction} from '#/store/slices/farming';
 import {logoutResetInteractionsCache} from '#/store/slices/interactions';
 import {folioSuccessAction} from '#/store/slices/trevano';
 import {cleanUserReducerAction} from '#/store/slices/user';
-import {store} from '#/store/store';
+import {store, type RootState} from '#/store/store';
 import {utils} from '#/utils';
 import {openDialog} from '../overlays/openDialog';
 import {dropHeldQuestion} from './folioQuestion';
 import {applyFarmingReferral} from './maintenance/referral';
-import {forgetAccountSettings} from './settingsInStep';
 import {requestStart} from './startRequests';
 
 /** A user has signed in. */
 export function signedIn() {
+  const {app} = store.getState();
+  store.dispatch(
+    appReducerMassImport({...knownAtSignIn(app), guest_bookmarks: idsOf(app.bookmarks_list_payload)}),
+  );
   requestStart();
   applyFarmingReferral(openDialog);
   void utils.safeExec(() => utils.cacheEmail(store.getState().user.auth_payload.email));
 }
 
-/** The user has signed out, or was signed out. What belonged to the account leaves the screens. */
+/** What the device keeps when a user signs out: of the bookmarks only those that were there before he signed in. */
+export function withoutUser({
+  bookmarks_list_payload,
+  cached_bookmarks,
+  guest_bookmarks,
+}: RootState['app']): Partial<RootState['app']> {
+  const isGuests = (id: number) => (guest_bookmarks ?? []).some(guest => Number(guest) === Number(id));
+  const records = cached_bookmarks.filter(({id}) => isGuests(id));
+  const ids = [...idsOf(bookmarks_list_payload).filter(isGuests), ...records.map(({id}) => id)];
+  return {
+    is_moderator: false,
+    guest_bookmarks: null,
+    cached_bookmarks: records,
+    bookmarks_list_payload: [...new Set(ids.map(Number))],
+  };
+}
+
+/** The user has signed out, or was signed out. What belonged to the account leaves the screens, also without an answer. */
 export function signedOut() {
   requestStart();
-  forgetAccountSettings();
+  store.dispatch(appReducerMassImport(withoutUser(store.getState().app)));
+  store.dispatch({type: 'RESET_QUEUE'});
   dropHeldQuestion();
   store.dispatch(cleanUserReducerAction());
   store.dispatch(farmingSuccessAction(undefined));

@@ -15,12 +15,11 @@ import {schedulePromotions} from './promotions';
 import {requestPushPermission, savePushSettings} from './push';
 import {startRefreshing} from './refresh';
 import {quickAnswer, setRun} from './run';
-import {applyUserSettings, settingsAsked} from './settingsInStep';
+import {syncUserSettingsLater} from './settingsInStep';
 import {startQuery} from './startQuery';
 
 /** Asks for everything that the app starts with; also after signing in or out, and when the user tries again. */
 export function requestStart() {
-  settingsAsked();
   store.dispatch(appStartRequestAction(startQuery(store.getState().app)));
   void requestPushPermission();
 }
@@ -80,7 +79,7 @@ export function startEnded() {
   setAnalyticsUserIds();
   if (!app.init_error) {
     successes += 1;
-    void applyUserSettings(app.init_response_data?.settings ?? {});
+    syncUserSettingsLater();
     savePushSettings();
   }
   if (successes <= 1) schedulePromotions();

@@ -75,10 +75,6 @@ test.each<[string, Change, Change, string[]]>([
   ['which then lifted', withPoll, {...shown, ...withPoll}, ['colourBars', 'pollsCame']],
   ['the last dialog closed', {modals: {any_modal_active: true}}, {}, ['modalsClosed']],
   ['the app left the front', {}, {app: {app_state: 'background'}}, ['lifeStateChanged']],
-  ['the settings were uploaded', {user: {user_settings_fetching: true}}, {}, ['settingsUploaded']],
-  ['their upload failed', {user: {user_settings_fetching: true}}, {user: {user_settings_error: true}}, []],
 ])('%s', (_, before, now, steps) => {
-  const taken = stepsAfter(laidOver(usual, before), laidOver(usual, now));
-  // Each moment of this table has a record of its own for the app slice.
-  expect(taken.filter(step => step !== 'appChanged')).toEqual(steps);
+  expect(stepsAfter(laidOver(usual, before), laidOver(usual, now))).toEqual(steps);
 });

@@ -9,7 +9,6 @@ import {canGoOn, isFilled, type Moment} from './moment';
 import {offlineNewsCame} from './offlineNews';
 import {retryMissedPromotions, schedulePromotions} from './promotions';
 import {pushSettingsChanged} from './push';
-import {noteChangedSettings, settingsUploaded} from './settingsInStep';
 import {signedIn, signedOut} from './signedInOut';
 import {languageSet, requestStart, startDataCame, startEnded} from './startRequests';
 
@@ -76,10 +75,6 @@ export const steps = {
     // What a start without a connection couldn't fill comes now.
     then: requestStart,
   },
-  appChanged: {
-    when: (before, now) => now.app !== before.app,
-    then: (before, now) => noteChangedSettings(before.app, now.app),
-  },
   startEnded: {when: hasStartEnded, then: startEnded},
   folioUploadEnded: {
     when: ({trevano: before}, {trevano: now}) =>
@@ -124,11 +119,6 @@ export const steps = {
   lifeStateChanged: {
     when: (before, now) => now.app.app_state !== before.app.app_state,
     then: lifeStateChanged,
-  },
-  settingsUploaded: {
-    when: ({user: before}, {user: now}) =>
-      before.user_settings_fetching && !now.user_settings_fetching && !now.user_settings_error,
-    then: settingsUploaded,
   },
 } satisfies Record<string, Step>;
 

@@ -6,8 +6,8 @@ export function exitQuestion() {
   let asked = -Infinity;
   return (now: number): 'ask' | 'ignore' | 'leave' => {
     const passed = now - asked;
-    if (passed < PATIENCE.from) return 'ignore';
-    if (passed < PATIENCE.to) return 'leave';
+    if (passed >= 0 && passed < PATIENCE.from) return 'ignore';
+    if (passed >= 0 && passed < PATIENCE.to) return 'leave';
     asked = now;
     return 'ask';
   };

@@ -11,7 +11,7 @@ import type {ExportedSettings} from '#/types/settings';
 import {idle} from '../slice';
 
 /** What travels with the user's account. */
-const settings: ExportedSettings = {
+export const initialSettings = (): ExportedSettings => ({
   sources_picked: [],
   search_recent: [],
   active_sort: {
@@ -43,7 +43,10 @@ const settings: ExportedSettings = {
   global_alerts_generated: false,
   folio_stats_collapsed: false,
   selvar_params: {tab_order: [], no_pictures: false},
-};
+});
+
+/** The same without what the user has chosen here since the account was last heard of; null until then. */
+const known_settings = null as Partial<ExportedSettings> | null;
 
 const start = {
   agreed: false,
@@ -52,6 +55,8 @@ const start = {
   app_start_counter: 0,
   init_fetching: false,
   init_error: null as true | null,
+  /** The server has refused the last start, as it does when the device's clock is wrong. */
+  start_refused: false,
   init_response_data: null as InitResponse | null,
   /** Issued by the server; it names this device. */
   device_token: null as string | null,
@@ -72,6 +77,14 @@ const start = {
   status_bar_style: {} as Partial<StatusBarStyle>,
 };
 
+const initialPushes: Partial<NotifParams> = {
+  topics: [],
+  languages: [],
+  main_news: true,
+  editors_choice: true,
+  selvar: {newFollower: false, commentOnPost: false},
+};
+
 const news = {
   news_tab_key: LATEST_TAB,
   /** Opened articles, newest first. */
@@ -80,20 +93,14 @@ const news = {
   cached_bookmarks: [] as NewsItem[],
   ...idle('bookmarks_list'),
   bookmarks_list_payload: [] as BookmarkIds,
-  /** They are a signed-in user's, or those that one has left behind when signing out. */
-  bookmarks_of_user: false,
+  /** What was bookmarked before the user signed in: it stays when he signs out. Null for a guest. */
+  guest_bookmarks: null as number[] | null,
   announcement_seen_list: [] as number[],
   /** Article summaries in the lists; null until the user has chosen. */
   news_preview: null as boolean | null,
-  notif_params: {
-    topics: [],
-    languages: [],
-    main_news: true,
-    editors_choice: true,
-    selvar: {newFollower: false, commentOnPost: false},
-  } as Partial<NotifParams>,
-  /** The same as the account holds them; null when there is none, or it isn't known. */
-  saved_notif_params: null as Partial<NotifParams> | null,
+  notif_params: initialPushes,
+  /** The same without what the user has chosen here since the server was last heard of. */
+  known_notif_params: initialPushes,
   store_rated: false,
   /** Unix seconds; 0 is never. */
   rate_seen: 0,
@@ -136,7 +143,8 @@ const rest = {
 
 export const initialAppState = () => ({
   ...start,
-  ...settings,
+  ...initialSettings(),
+  known_settings,
   ...news,
   ...portfolio,
   ...rest,

@@ -44,6 +44,7 @@ export const newsSearchErrorAction = signal('NEWS_SEARCH_ERROR');
 
 export const newsBookmarkRequestAction = queued(
   action('NEWS_BOOKMARK_REQUEST', 'bookmark_data')<Article & {action: number}>(),
+  {untilAccepted: true},
 );
 export const newsBookmarkSuccessAction = signal('NEWS_BOOKMARK_SUCCESS');
 export const newsBookmarkErrorAction = signal('NEWS_BOOKMARK_ERROR');

@@ -1,7 +1,7 @@
 import {reducer} from '../slice';
 
 /** A request action that is sent once the device is online again; stored whole, as it was dispatched. */
-export type HeldAction = {type: string; meta: {queueIfOffline: true}};
+export type HeldAction = {type: string; meta: {queueIfOffline: true; untilAccepted?: true}};
 
 const initialState = {
   /** Oldest first. */
@@ -15,5 +15,9 @@ export const OfflineReducer = reducer(initialState, {
   ONLINE: state => ({...state, isConnected: true}),
   OFFLINE: state => ({...state, isConnected: false}),
   QUEUE_OFFLINE: (state, {payload}: {payload: HeldAction}) => ({...state, queue: [...state.queue, payload]}),
+  QUEUE_LEFT: (state, {payload}: {payload: HeldAction[]}) => ({
+    ...state,
+    queue: state.queue.filter(held => !payload.includes(held)),
+  }),
   RESET_QUEUE: state => ({...state, queue: []}),
 });

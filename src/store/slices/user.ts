@@ -1,5 +1,4 @@
 import type {Trust} from '#/types/comments';
-import type {ExportedSettings} from '#/types/settings';
 import type {
   AuthError,
   AuthPayload,
@@ -62,9 +61,8 @@ export const passwordChangeSuccessAction = action(
 )<KeptAnswer>();
 export const passwordChangeErrorAction = signal('PASSWORD_CHANGE_ERROR');
 
-export const userSettingsRequestAction = action('USER_SETTINGS_REQUEST', 'user_settings')<
-  Partial<ExportedSettings>
->();
+/** Sends the settings that the user has chosen and the account doesn't know yet. */
+export const userSettingsRequestAction = signal('USER_SETTINGS_REQUEST');
 export const userSettingsSuccessAction = signal('USER_SETTINGS_SUCCESS');
 export const userSettingsErrorAction = signal('USER_SETTINGS_ERROR');
 

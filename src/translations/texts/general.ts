@@ -32,7 +32,7 @@ export const general = {
   'common.polls.done': 'Ваш голос принят, спасибо за участие!',
   'common.polls.next': 'Далее',
 
-  'error.startup403': 'Ошибка при обращении к серверу. Проверьте, что время устройства установлено правильно.',
+  'error.startup403': ['Ошибка при обращении к серверу. Проверьте, что время устройства установлено правильно.', 'The server refused the request. Please check that the time of your device is set correctly.', 'Der Server hat die Anfrage abgelehnt. Bitte prüfen Sie, ob die Uhrzeit Ihres Geräts stimmt.', 'El servidor rechazó la solicitud. Comprueba que la hora de tu dispositivo sea correcta.', 'رفض الخادم الطلب. تأكد من ضبط وقت جهازك بشكل صحيح.'],
   'error.noInet': 'Нет подключения к интернету.',
   'error.noInet.description': 'Проверьте подключение к интернету и повторите попытку.',
   'error.title': ['Ошибка', 'Error', 'Fehler', 'Error', 'خطأ'],

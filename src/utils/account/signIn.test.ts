@@ -12,7 +12,7 @@ import {cacheEmail, oauthDeeplinking, oauthLogin, retrieveRecoveryToken, saveRec
 
 jest.mock('#/platform/analytics/metricaReportError', () => ({metricaReportError: jest.fn()}));
 jest.mock('../texts/informUser', () => ({informUser: jest.fn()}));
-jest.mock('#/platform/exchange/inAppBrowser', () => ({openInApp: jest.fn()}));
+jest.mock('#/platform/exchange/inAppBrowser', () => ({openInApp: jest.fn(async () => {})}));
 
 const token = `head.${btoa('{"exp":4000000000}')}.signature`;
 const link = (query: object) => `quorvin://oauth/?${new URLSearchParams({...query})}`;
@@ -48,10 +48,12 @@ test.each([
   await oauthLogin(provider, onError);
   expect(onError).toHaveBeenCalledWith(true);
   expect(openInApp).not.toHaveBeenCalled();
+  expect(informUser).toHaveBeenCalledTimes(1);
 });
 
-test("a guest gets the provider's page, a signed-in user nothing", async () => {
-  await begin();
+test("a guest gets the provider's page, once for two taps, and a signed-in user nothing", async () => {
+  await Promise.all([begin(), begin()]);
+  expect(openInApp).toHaveBeenCalledTimes(1);
   expect(openInApp).toHaveBeenCalledWith('https://example.com/google');
   store.dispatch(authSuccessAction({id: 1}));
   await begin();

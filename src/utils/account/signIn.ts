@@ -29,9 +29,7 @@ async function endSignIn() {
   return Boolean(begun) && Date.now() - Number(begun) < PENDING_TIME;
 }
 
-/** Opens a provider's sign-in page. */
-export async function oauthLogin(provider: string, onError?: (failed: true) => void) {
-  if (loggedIn()) return;
+async function findPage(provider: string) {
   const query = [
     'app=app',
     `dev=${isDebug()}`,
@@ -44,15 +42,28 @@ export async function oauthLogin(provider: string, onError?: (failed: true) => v
     `/m-api/v6/${getLangForApi()}/oauth/authorize-url/?${query}`,
   );
   const address = answer.ok && answer.data?.[provider];
-  if (!address) {
+  if (!address) throw new Error('There is no such page.');
+  return address;
+}
+
+let isOpening = false;
+
+/** Opens a provider's sign-in page. Done when it opens, and until then no other one is. */
+export async function oauthLogin(provider: string, onError?: (failed: true) => void) {
+  if (loggedIn() || isOpening) return;
+  isOpening = true;
+  const fail = () => {
+    informUser({type: 'danger', message: translate('error_NETWORK_ERROR')});
     onError?.(true);
-    return;
-  }
+  };
   try {
+    const address = await findPage(provider);
     await beginSignIn();
-    await openInApp(address);
+    openInApp(address).catch(fail);
   } catch {
-    onError?.(true);
+    fail();
+  } finally {
+    isOpening = false;
   }
 }
 

@@ -6,7 +6,9 @@ import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
 import {settings} from '#/settings';
-import {useAppDispatch} from '#/store/hooks';
+import {hasUnsentSettings} from '#/store/accountSettings';
+import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {isSignedIn} from '#/store/selectors/account';
 import {updateRequiredAction} from '#/store/slices/app';
 import {userSettingsRequestAction} from '#/store/slices/user';
 import type {ScreenProps} from '#/types/navigation';
@@ -17,27 +19,18 @@ import * as tools from './developerTools';
 import {ServerChoice} from './ServerChoice';
 import {Block, Tool} from './ToolBlocks';
 
-/** The answer of an upload has come by then, in milliseconds. */
-const UPLOAD_TIME = 3000;
-
 /** The tools of developers and testers. Its texts are not translated. */
 export function DebugScreen({navigation}: ScreenProps<'DebugScreen'>) {
   const {getColor, open} = useApp();
   const dispatch = useAppDispatch();
   const page = useRef<ScrollView>(null);
   const [logSize, setLogSize] = useState(0);
-  const [needsSync, setNeedsSync] = useState(false);
+  const needsSync = useAppSelector(state => isSignedIn(state) && hasUnsentSettings(state.app));
 
   const measureLogs = () => void tools.logSize().then(setLogSize);
-  const readSync = () => void utils.scheduleSync().then(setNeedsSync, () => {});
   useEffect(() => {
     void tools.logSize().then(setLogSize);
-    void utils.scheduleSync().then(setNeedsSync, () => {});
   }, []);
-  const uploadSettings = () => {
-    dispatch(userSettingsRequestAction(utils.exportSettings()));
-    setTimeout(readSync, UPLOAD_TIME);
-  };
   return (
     <ScreenWrapper style={{flex: 1, backgroundColor: getColor('contentBackground')}}>
       <Header text="DEBUG" onBack={navigation.goBack} />
@@ -76,7 +69,7 @@ export function DebugScreen({navigation}: ScreenProps<'DebugScreen'>) {
           />
           <Tool
             text="Отправить настройки принудительно на сервер"
-            buttons={[['Отправить', uploadSettings]]}
+            buttons={[['Отправить', () => dispatch(userSettingsRequestAction())]]}
           />
           <Tool
             text={`Проверить интернет-соединение\n(${settings.addressLookupUrl})`}

@@ -33,7 +33,6 @@ export function chooseServer(address: string | null) {
 /** The app starts again as on its first launch. */
 export async function wipe() {
   await utils.deleteCachedNews([]);
-  await utils.scheduleSync(false, '0');
   await persistor.clear();
   await utils.saveAuthTokens({});
   await restartIn(1000);

@@ -1,5 +1,7 @@
 import {idsOf} from '#/components/news/bookmarking';
-import {appReducerSetParam, updateRequiredAction} from '#/store/slices/app';
+import {soundSettings} from '#/store/accountSettings';
+import {appReducerMassImport, appReducerSetParam, updateRequiredAction} from '#/store/slices/app';
+import {initialSettings} from '#/store/slices/appState';
 import {portfolioReducerSetParam} from '#/store/slices/portfolio';
 import {proPinEnteredAction} from '#/store/slices/pro';
 import {cleanUserReducerAction} from '#/store/slices/user';
@@ -32,7 +34,7 @@ export function cleanStore() {
       cleanUserReducerAction(),
       portfolioReducerSetParam({key: 'info_payload', value: coins}),
       portfolioReducerSetParam({key: 'folio_coins_list_payload', value: {}}),
-      appReducerSetParam({key: 'folio_active_sort', value: sorts}),
+      appReducerMassImport({...initialSettings(), ...soundSettings(app), folio_active_sort: sorts}),
       appReducerSetParam({key: 'app_state', value: 'active'}),
       updateRequiredAction(false),
       proPinEnteredAction(false),
@@ -40,6 +42,13 @@ export function cleanStore() {
   );
   utils.setActiveMainFolio();
 }
+
+/** A phone that was restored from a backup has the user's record, but not his tokens. One that can't tell has them. */
+const hasTokens = () =>
+  utils.retrieveAuthTokens().then(
+    ({auth_token, refreshToken}) => Boolean(auth_token || refreshToken),
+    () => true,
+  );
 
 /** Deletes what earlier runs have left in files, and the tokens of nobody; done when all of it is gone. */
 export async function cleanStorage() {
@@ -51,6 +60,6 @@ export async function cleanStorage() {
   const bookmarked = idsOf(app.bookmarks_list_payload).map(id => ({id: Number(id)}));
   await Promise.allSettled([
     utils.cacheCleanup({bookmarkedNews: [...app.cached_bookmarks, ...bookmarked]}),
-    user.auth_payload?.nickname ? null : utils.logoutUser(),
+    user.auth_payload?.nickname && (await hasTokens()) ? null : utils.logoutUser(),
   ]);
 }

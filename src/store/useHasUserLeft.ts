@@ -1,0 +1,17 @@
+import {useState} from 'react';
+import {useAppSelector} from './hooks';
+import {selectors} from './selectors';
+
+const GUEST = -1;
+
+/**
+ * Whether the signed-in user has left since the last drawing. What he had begun goes with him: the next one must neither
+ * read nor send it. What somebody writes as a guest is still there after signing in.
+ */
+export function useHasUserLeft() {
+  const userId = useAppSelector(selectors.userId);
+  const [owner, setOwner] = useState(userId);
+  if (owner === userId) return false;
+  setOwner(userId);
+  return owner !== GUEST;
+}

@@ -1,0 +1,107 @@
+import {asking} from '../../server/forTests';
+import {hasUnsentSettings, knownAtSignIn} from '#/store/accountSettings';
+import * as app from '#/store/slices/app';
+import {initialAppState} from '#/store/slices/appState';
+import {notifsNewsSettingsRequestAction} from '#/store/slices/notifications';
+import * as user from '#/store/slices/user';
+import {store} from '#/store/store';
+import {utils} from '#/utils';
+import {endOf, withServer} from './forTests';
+
+const server = withServer();
+const state = () => store.getState().app;
+const start = () => endOf(app.appStartRequestAction({}));
+const upload = () => endOf(user.userSettingsRequestAction());
+const pin = (id: number) => store.dispatch(app.coinsPinCoinAction({id}));
+
+/** Another phone of the same user. */
+const elsewhere = <T = any>(call: string, body?: object) => asking(server.served.world, 1)<T>(call, body);
+const save = (settings: object) => elsewhere('PUT account/settings/', {data: settings});
+const account = async () => (await elsewhere('GET start/')).settings;
+
+beforeEach(async () => {
+  server.served.world.reset();
+  store.dispatch(app.appReducerMassImport(initialAppState()));
+  await server.signIn();
+  store.dispatch(app.appReducerMassImport(knownAtSignIn(state())));
+});
+afterEach(() => server.signOut());
+
+test('what two phones have chosen since the last start is joined in the account, and then on this one', async () => {
+  await save({pinned_coins: [1], search_recent: ['btc']});
+  await start();
+  expect(state().pinned_coins).toEqual([1]);
+  expect(hasUnsentSettings(state())).toBe(false);
+  await save({pinned_coins: [1, 2], search_recent: ['btc'], later_version: true});
+  store.dispatch(app.coinsChartSettingsAction({period: 'chart_period_7d'}));
+  pin(3);
+  expect(await upload()).toBe('accepted');
+  expect(await account()).toMatchObject({
+    pinned_coins: [1, 3, 2],
+    search_recent: ['btc'],
+    chart_settings: {type: 'line', period: 'chart_period_7d'},
+    later_version: true,
+  });
+  expect(state().pinned_coins).toEqual([1, 3, 2]);
+  expect(hasUnsentSettings(state())).toBe(false);
+});
+
+test('a choice made before the first start of a new phone has been answered stays', async () => {
+  await save({pinned_coins: [1], news_params: {tab_order: [5]}});
+  server.served.next({path: '/start/', delay: 100});
+  const started = start();
+  pin(4);
+  await started;
+  expect(state()).toMatchObject({pinned_coins: [1, 4], news_params: {tab_order: [5], excluded_tabs: []}});
+  expect(hasUnsentSettings(state())).toBe(true);
+});
+
+test('neither a late start answer nor an upload undoes what is chosen meanwhile', async () => {
+  server.served.next({path: '/start/', delay: 300, body: {languages: [], settings: {pinned_coins: []}}});
+  const started = start();
+  await new Promise(resolve => setTimeout(resolve, 100));
+  pin(1);
+  server.served.next({path: '/settings/', delay: 200});
+  const sent = upload();
+  await new Promise(resolve => setTimeout(resolve, 100));
+  pin(2);
+  await Promise.all([sent, started]);
+  expect(state().pinned_coins).toEqual([1, 2]);
+  await upload();
+  expect(await account()).toMatchObject({pinned_coins: [1, 2]});
+});
+
+test('what the app changes by itself is no choice', () => {
+  const change = (field: 'system_theme' | 'dark_theme', value: boolean) =>
+    store.dispatch(app.settingsStyleParamsAction({field, value}));
+  change('system_theme', true);
+  store.dispatch(app.appReducerMassImport(knownAtSignIn(state())));
+  change('dark_theme', !state().style_params.dark_theme);
+  expect(hasUnsentSettings(state())).toBe(false);
+  change('system_theme', false);
+  expect(hasUnsentSettings(state())).toBe(true);
+});
+
+test.each([
+  ['reaches the account first', undefined, [7]],
+  ['holds nobody up when it fails', 500, undefined],
+])('a setting changed right before a sign-out %s', async (_, status, pinned) => {
+  pin(7);
+  if (status) server.served.next({path: '/settings/', status});
+  expect(await endOf(user.logoutRequestAction())).toBe('accepted');
+  expect(utils.loggedIn()).toBe(false);
+  expect((await account())?.pinned_coins).toEqual(pinned);
+});
+
+test('a push switched off here leaves those that another phone has switched on', async () => {
+  await start();
+  const pushes = await elsewhere('GET notification-center/article-settings/');
+  const other = !pushes.mentionedComment;
+  await elsewhere('PUT notification-center/article-settings/', {...pushes, mentionedComment: other});
+  const chosen = {...state().notif_params, main_news: false, languages: ['DE']};
+  store.dispatch(app.settingsNotifParamsAction(chosen));
+  expect(await endOf(notifsNewsSettingsRequestAction(chosen))).toBe('accepted');
+  const expected = {mentionedComment: other, main: false, languages: ['DE']};
+  expect(await elsewhere('GET notification-center/article-settings/')).toMatchObject(expected);
+  expect(state().notif_params).toMatchObject({main_news: false, mentionedComment: other});
+});
