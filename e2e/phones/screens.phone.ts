@@ -64,6 +64,7 @@ const screens: {[Name in Route]: Line<RouteParams[Name]>} = {
   UserSpecScreen: {sees: 'Search specialization', ofUser: true, params: {type: 'main', callback: () => {}}},
   FolioNotifsScreen: {sees: 'Notifications «»', ofUser: true, params: {}},
   FolioCoinInfoScreen: {sees: 'Purchase price (average)', ofUser: true, params: bitcoin},
+  SelvarSettingsScreen: {sees: 'Selvar settings', ofUser: true},
   AccountDeleteScreen: {sees: 'Delete account', ofUser: true},
 };
 

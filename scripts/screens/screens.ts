@@ -331,6 +331,19 @@ export const screens: {[Route in BuiltScreen]: Record<string, ScreenShot<Route>>
   FeedbackScreen: {
     feedback: {params: {type: 'feedback', header: 'Feedback'}},
   },
+  Selvar: {
+    posts: {
+      user: 'ada',
+      states: {
+        loading: {'/posts/': {delay: LONG}},
+        error: {'/start/': {status: 500}},
+      },
+    },
+    postsOfGuest: {},
+  },
+  SelvarSettingsScreen: {
+    postSettings: {user: 'ada'},
+  },
   NewsSettingsScreen: {
     newsSettings: {user: 'ada'},
   },

@@ -23,7 +23,7 @@ import {
   topTickers,
 } from '../data/posts/lists';
 import {publicPosts, writers, type Post} from '../data/posts/posts';
-import {postAuthor, postPage, postReactions} from '../data/posts/records';
+import {postAuthor, postItem, postPage, postReactions} from '../data/posts/records';
 import {Refusal} from '../refusal';
 import {userOf} from '../tokens';
 import type {World} from '../world';
@@ -78,7 +78,9 @@ export function postListRoutes(app: FastifyInstance, world: World) {
     const posts = publicPosts(world, lang);
     const today = posts
       .filter(({date}) => date > world.seconds() - DAY)
-      .sort((a, b) => sum(postReactions(world, b)) - sum(postReactions(world, a)));
+      .map(post => ({post, applause: sum(postReactions(world, post))}))
+      .sort((a, b) => b.applause - a.applause)
+      .map(({post}) => post);
     const busiest = [...new Set([...today, ...posts].map(({authorId}) => authorId))];
     const coins = tradedCoins(world, host)
       .slice(0, 100)
@@ -89,7 +91,7 @@ export function postListRoutes(app: FastifyInstance, world: World) {
       byBookmarks: pageFrom(call, bookmarkedBy(world, userId)),
       mySelvar: pageFrom(call, feedOf(world, lang, userId)),
       posts: pageFrom(call, posts, reply),
-      postsDay: {posts: postPage(world, host, today, userId).posts},
+      postsDay: {posts: today.map(post => postItem(world, host, post))},
       authorsDay: busiest.slice(0, 8).map(id => postAuthor(world, host, id)),
       authorsTrending: [...writers]
         .sort((a, b) => followersOf(world, b).length - followersOf(world, a).length)

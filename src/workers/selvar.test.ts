@@ -142,6 +142,30 @@ test.each([
   expect(found()).toEqual({});
 });
 
+test('two profiles and two coins that are asked for at once have their own posts', async () => {
+  await endOf(selvar.selvarPostListRequestAction({page: 1}));
+  const authors = [...new Set(state().selvar_post_list_payload.posts!.map(({author}) => author.id))].slice(
+    0,
+    2,
+  );
+  const ofAuthor = (id: number) =>
+    selvar.selvarPostListRequestAction({
+      page: 1,
+      isSearch: true,
+      reducer: 'selvar_posts_by_user',
+      forcedSearchParams: {authors: [{id}]},
+    });
+  const ofCoin = (ticker_id: number) =>
+    selvar.selvarTickerPostsRequestAction({page: 1, ticker_id, reducer: 'selvar_posts_by_coin'});
+  const ends = await Promise.all([...authors.map(ofAuthor), ...[1, 2].map(ofCoin)].map(endOf));
+  expect(ends).toEqual(Array(4).fill('accepted'));
+  for (const id of authors) {
+    const {posts} = state().selvar_posts_by_user[id];
+    expect(new Set(posts!.map(({author}) => author.id))).toEqual(new Set([id]));
+  }
+  expect(state().selvar_posts_by_coin[1].posts).not.toEqual(state().selvar_posts_by_coin[2].posts);
+});
+
 test('the callback of own posts may ask for the next page at once', async () => {
   const body = {posts: [], more: true};
   server.served.next({path: '/account/posts/?page=1', body});

@@ -18,7 +18,21 @@ import {ask, worker} from './worker';
 
 const held = (state: RootState) => state.selvar;
 
-type PostField = {[K in keyof Selvar]: Selvar[K] extends selvar.PostList ? K : never}[keyof Selvar];
+/** Lists of profiles and coins, which may lie over each other: each has its own. */
+type OwnedField = 'selvar_posts_by_user' | 'selvar_posts_by_coin';
+type PostField = Exclude<
+  {[K in keyof Selvar]: Selvar[K] extends selvar.PostList ? K : never}[keyof Selvar],
+  OwnedField
+>;
+/** Where a list of posts is held. */
+type Place = {field: PostField; owner?: undefined} | {field: OwnedField; owner: number};
+
+const postsAt = (state: Selvar, {field, owner}: Place): selvar.PostList =>
+  owner === undefined ? state[field] : (state[field][owner] ?? {});
+const withPostsAt = (state: Selvar, {field, owner}: Place, list: selvar.PostList): Partial<Selvar> => ({
+  [field]: owner === undefined ? list : {...state[field], [owner]: list},
+});
+const nameOf = ({field, owner}: Place) => `${field} ${owner ?? ''}`;
 
 const subsFields = {authors: 'selvar_author_subs', hashtags: 'selvar_hashtag_subs'} as const;
 
@@ -74,7 +88,7 @@ const start = worker(selvar.selvarInitRequestAction, selvar.selvarInitErrorActio
       ...settingAll({
         ...withPostMarks(
           state,
-          lists.flatMap(({posts}) => recordsOf(posts)),
+          [...lists, partOf(data.postsDay)].flatMap(({posts}) => recordsOf(posts)),
           own,
         ),
         user_subscriptions: {
@@ -93,63 +107,70 @@ const start = worker(selvar.selvarInitRequestAction, selvar.selvarInitErrorActio
   return selvar.selvarInitSuccessAction(data);
 });
 
-/** Adds a page of posts to the list of a field, and returns that list. */
+/** Adds a page of posts to a held list, and returns that list. */
 function* loadPosts<Asked extends {page?: number}>(
-  field: PostField,
+  place: Place,
   request: (asked: Asked) => Promise<ApiResponse<SelvarPostPage>>,
   asked: Asked,
 ) {
   const askedAt = moment();
-  const answer = yield* askFor(field, request, asked);
+  const answer = yield* askFor(place.field, request, asked);
   const state = yield* select(held);
-  if (!answer) return state[field];
-  const page = field === 'selvar_bookmarks_payload' ? bookmarkedPosts(state, answer, askedAt) : answer;
-  const list = withPosts(state[field], page, asked.page);
+  if (!answer) return postsAt(state, place);
+  const isBookmarks = place.field === 'selvar_bookmarks_payload';
+  const page = isBookmarks ? bookmarkedPosts(state, answer, askedAt) : answer;
+  const list = withPosts(postsAt(state, place), page, asked.page);
   const marks = withPostMarks(state, recordsOf(page.posts), answer.clientReactions);
-  yield* put(together(settingAll({...marks, [field]: list})));
+  yield* put(together(settingAll({...marks, ...withPostsAt(state, place, list)})));
   return list;
 }
 
-const postField = ({isSearch, reducer = 'selvar_post_search_payload'}: SelvarRequests['POST_LIST']) =>
-  isSearch ? reducer : 'selvar_post_list_payload';
+function placeOfSearch({isSearch, reducer, forcedSearchParams}: SelvarRequests['POST_LIST']): Place {
+  if (!isSearch) return {field: 'selvar_post_list_payload'};
+  const owner = forcedSearchParams?.authors?.[0]?.id;
+  if (reducer === 'selvar_posts_by_user' && owner) return {field: reducer, owner};
+  return {field: 'selvar_post_search_payload'};
+}
 const posts = worker(
   selvar.selvarPostListRequestAction,
   selvar.selvarPostListErrorAction,
   function* (asked) {
-    yield* loadPosts(postField(asked), api.selvarPosts, asked);
+    yield* loadPosts(placeOfSearch(asked), api.selvarPosts, asked);
     return selvar.selvarPostListSuccessAction(null);
   },
-  postField,
+  asked => nameOf(placeOfSearch(asked)),
 );
 
 const my = worker(selvar.selvarMyRequestAction, selvar.selvarMyErrorAction, function* (asked) {
-  return selvar.selvarMySuccessAction(yield* loadPosts('selvar_my_payload', api.selvarMy, asked));
+  return selvar.selvarMySuccessAction(yield* loadPosts({field: 'selvar_my_payload'}, api.selvarMy, asked));
 });
 
 const bookmarks = worker(
   selvar.selvarBookmarksRequestAction,
   selvar.selvarBookmarksErrorAction,
   function* (asked) {
-    const list = yield* loadPosts('selvar_bookmarks_payload', api.selvarBookmarks, asked);
+    const list = yield* loadPosts({field: 'selvar_bookmarks_payload'}, api.selvarBookmarks, asked);
     return selvar.selvarBookmarksSuccessAction(list);
   },
 );
 
+const placeOfTicker = ({reducer, ticker_id}: SelvarRequests['TICKER_POSTS']): Place =>
+  reducer === 'selvar_posts_by_coin' ? {field: reducer, owner: ticker_id} : {field: reducer};
 const ofTicker = worker(
   selvar.selvarTickerPostsRequestAction,
   selvar.selvarTickerPostsErrorAction,
   function* (asked) {
-    yield* loadPosts(asked.reducer, api.selvarTickerPosts, asked);
+    yield* loadPosts(placeOfTicker(asked), api.selvarTickerPosts, asked);
     return selvar.selvarTickerPostsSuccessAction();
   },
-  ({reducer}) => reducer,
+  asked => nameOf(placeOfTicker(asked)),
 );
 
 const ofHashtag = worker(
   selvar.selvarHashtagPostsRequestAction,
   selvar.selvarHashtagPostsErrorAction,
   function* (asked) {
-    const list = yield* loadPosts('selvar_hashtag_posts_payload', api.selvarHashtagPosts, asked);
+    const list = yield* loadPosts({field: 'selvar_hashtag_posts_payload'}, api.selvarHashtagPosts, asked);
     return selvar.selvarHashtagPostsSuccessAction(list);
   },
 );
@@ -212,6 +233,8 @@ const follow = worker(
     const {user_subscriptions: before} = yield* select(held);
     const value = {...before, [asked.type]: withId(before[asked.type], followedThing(asked), asked.action)};
     yield* put(selvar.selvarReducerSetParam({key: 'user_subscriptions', value}));
+    // The own feed has other posts now; an empty one can't even be pulled.
+    yield* put(selvar.selvarMyRequestAction({page: 1}));
     return selvar.selvarSubsActionSuccessAction();
   },
 );

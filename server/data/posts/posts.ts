@@ -9,11 +9,11 @@ import {postTexts} from './texts';
 import {writePost} from './write';
 import {DAY, FIRST_TIME, HOUR} from '../times';
 
-const KEPT = 7 * DAY;
+const KEPT = 21 * DAY;
 const FIRST_WRITTEN = 10_000_000;
 const languages = Object.keys(postTexts);
 const intervals: Record<string, number> = {
-  en: 5 * HOUR,
+  en: 1.5 * HOUR,
   de: 9 * HOUR,
   ru: 9 * HOUR,
   es: 11 * HOUR,

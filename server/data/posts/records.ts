@@ -33,7 +33,7 @@ export const postReactions = (world: World, post: Post) =>
   reactionSummary(world, 'post', post.id, grownTo(postApplause(world, post), world.seconds() - post.date));
 
 /** A post as lists carry it. */
-function postItem(world: World, host: string, post: Post): ApiPost {
+export function postItem(world: World, host: string, post: Post): ApiPost {
   const text = post.text(host);
   return {
     id: post.id,

@@ -65,12 +65,17 @@ function NewsPage() {
   return <CoinTabNews coinId={item.id} canAsk={canAsk} />;
 }
 
+function PostsPage() {
+  const {item, canAsk} = useCoin();
+  return <CoinTabSelvar coinId={item.id} canAsk={canAsk} />;
+}
+
 const pages = {
   alerts: AlertsPage,
   chart: ChartPage,
   prices: PricesPage,
   news: NewsPage,
-  posts: CoinTabSelvar,
+  posts: PostsPage,
 };
 
 export const pageKeys = Object.keys(pages) as (keyof typeof pages)[];

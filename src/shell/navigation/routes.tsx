@@ -58,7 +58,7 @@ const isBuilt: {[Route in StackRoute]: Route extends BuiltOverTabs ? true : fals
   SelvarPostSettingsScreen: false,
   SelvarDraftsScreen: false,
   NotificationSettingsScreen: true,
-  SelvarSettingsScreen: false,
+  SelvarSettingsScreen: true,
   SelvarAuthorsScreen: true,
   SelvarReadPostScreen: true,
   PollScreen: true,
@@ -79,7 +79,8 @@ const builtTabs = {
   Settings: tabScreen(
     screen(async () => (await import('#/screens/settings/tab/SettingsScreen')).SettingsScreen),
   ),
-} satisfies Partial<Record<TabRoute, Later>>;
+  Selvar: tabScreen(screen(async () => (await import('#/screens/posts/tab/SelvarScreen')).SelvarScreen)),
+} satisfies Record<TabRoute, Later>;
 
 /** The bottom tabs. */
-export const tabs: Record<TabRoute, Later> = {...builtTabs, Selvar: tabScreen(missing)};
+export const tabs: Record<TabRoute, Later> = builtTabs;

@@ -6,6 +6,7 @@ import {
   settingsRef,
   type Scroller,
 } from '#/components/tabLists';
+import {shownPostTab} from '#/components/posts/postTabs';
 import {LATEST} from '#/constants/newsLists';
 import {store, type RootState} from '#/store/store';
 import type {TabRoute} from '#/types/navigation';
@@ -22,7 +23,7 @@ const scroll: Record<TabRoute, (app: RootState['app']) => unknown> = {
   News: ({news_tab_key}) => jumpToTop(newsRefs[news_tab_key ?? LATEST]),
   Market: () => glideToTop(marketCapRef.current),
   Portfolio: ({folio_active_id: id}) => id !== null && glideToTop(folioRefs[utils.folioId2Index(id)]),
-  Selvar: ({active_selvar_tab}) => jumpToTop(selvarRefs[active_selvar_tab]),
+  Selvar: app => jumpToTop(selvarRefs[shownPostTab(app)]),
   // The tip about the language points into the settings, which must stay where they are meanwhile.
   Settings: () => {
     if (utils.isTooltipSeen('LangChangeTooltip')) glideToTop(settingsRef.current);

@@ -31,6 +31,7 @@ export {CustomizeFeedScreen} from '#/screens/reader/sources/CustomizeFeedScreen'
 export {SelvarAuthorsScreen} from '#/screens/posts/authors/SelvarAuthorsScreen';
 export {SelvarSearchScreen} from '#/screens/posts/search/SelvarSearchScreen';
 export {SelvarSearchSettingsScreen} from '#/screens/posts/search/params/SelvarSearchSettingsScreen';
+export {SelvarSettingsScreen} from '#/screens/posts/settings/SelvarSettingsScreen';
 export {FontScreen} from '#/screens/settings/appearance/FontScreen';
 export {SubSettingsScreen} from '#/screens/settings/appearance/SubSettingsScreen';
 export {FolioBackupScreen} from '#/screens/settings/backup/FolioBackupScreen';

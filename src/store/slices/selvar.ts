@@ -193,8 +193,8 @@ const initialState = {
   selvar_post_search_payload: {} as PostList,
   selvar_hashtag_posts_payload: {} as PostList,
   selvar_ticker_posts_payload: {} as PostList,
-  selvar_posts_by_coin: {} as PostList,
-  selvar_posts_by_user: {} as PostList,
+  selvar_posts_by_coin: {} as ById<PostList>,
+  selvar_posts_by_user: {} as ById<PostList>,
   /** Full posts are read from their files. */
   selvar_single_post_payload: {} as Nothing,
 

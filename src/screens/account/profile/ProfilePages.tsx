@@ -1,9 +1,6 @@
 import {ScrollView, StyleSheet} from 'react-native';
-import {NoResults} from '#/components/loaders/NoResults';
-import {useApp} from '#/components/useApp';
-import {useAppSelector} from '#/store/hooks';
-import {selectors} from '#/store/selectors';
 import {CommentsByUser} from './CommentsByUser';
+import {SelvarPostsByUser} from './SelvarPostsByUser';
 import {UserProfile} from './UserProfile';
 import {UserServicesList} from './UserServicesList';
 import {useShownProfile} from './useProfile';
@@ -15,13 +12,6 @@ function PersonalInfo() {
       <UserProfile data={data} isSelf={isSelf} toServices={toServices} />
     </ScrollView>
   );
-}
-
-/** The page for the user's posts, which come with the posts platform. */
-function SelvarPostsByUser() {
-  const {lang} = useApp();
-  const isSignedIn = useAppSelector(selectors.isSignedIn);
-  return <NoResults text={lang(isSignedIn ? 'common.comingSoon' : 'selvar.postsAuth')} />;
 }
 
 export const pageViews = {

@@ -22,12 +22,17 @@ function NewsPage() {
   return <CoinTabNews coinId={item.id} canAsk={canAsk} />;
 }
 
+function PostsPage() {
+  const {item, canAsk} = useDetail();
+  return <CoinTabSelvar coinId={item.id} canAsk={canAsk} />;
+}
+
 const pages = {
   alerts: AlertsPage,
   details: FolioTabDetails,
   purchases: FolioTabPurchases,
   news: NewsPage,
-  posts: CoinTabSelvar,
+  posts: PostsPage,
 };
 
 export const pageKeys = Object.keys(pages) as (keyof typeof pages)[];
