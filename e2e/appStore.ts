@@ -1,19 +1,21 @@
 import {setTimeout as wait} from 'node:timers/promises';
 import type {Page, Request} from 'playwright-core';
 
-/** The app's store, found in the drawn page: tests reach what no finger can, such as a screen that a push opens. */
-const inPage = `(() => {
+/** What a drawn component of the page is given under this name: the outermost one that has it. */
+export const given = (name: string) => `(() => {
   const root = document.getElementById('root');
   const key = root && Object.keys(root).find(name => name.startsWith('__reactContainer'));
   const find = fiber => {
     for (let at = fiber; at; at = at.sibling) {
-      const store = at.memoizedProps?.store;
-      const found = store?.dispatch ? store : find(at.child);
+      const found = at.memoizedProps?.${name} || find(at.child);
       if (found) return found;
     }
   };
   return key && find(root[key]);
 })()`;
+
+/** The app's store: tests reach what no finger can, such as a screen that a push opens. */
+const inPage = given('store');
 
 /** Waits until the app is drawn. */
 export const whenDrawn = (page: Page) => page.waitForFunction(`Boolean(${inPage})`);

@@ -1,4 +1,5 @@
 import type {World} from '../../world';
+import {spread} from '../chance';
 import {crowdIds} from '../people/crowd';
 import {DAY} from '../times';
 
@@ -6,6 +7,8 @@ import {DAY} from '../times';
 export type Activity = {
   balance: number;
   lastClaim: {time: number; points: number};
+  /** So many days in a row the user has been here, of seven. */
+  days: number;
   /** Articles read and shared. */
   read: number;
   shared: number;
@@ -20,20 +23,40 @@ export type Activity = {
 
 const makeActivities = () => new Map<number, Activity>();
 
-/** The first sample user has played for a while and can claim now; everybody else begins. */
+/** How far the sample users have come: the first can claim now, and the moderator has all that can be reached. */
+const played = (world: World): Record<number, Partial<Activity>> => ({
+  1: {
+    balance: 1284.5,
+    lastClaim: {time: world.seconds() - world.gameCycle - 60, points: 14.2},
+    read: 3,
+    shared: 4,
+    friends: crowdIds.slice(0, 4),
+    rewarded: new Set(['pin4coin', 'chosenCoin']),
+  },
+  7: {
+    balance: 48_210.75,
+    lastClaim: {time: world.seconds() - world.gameCycle / 2, points: 31.6},
+    days: 7,
+    friends: crowdIds.slice(4, 14),
+    bonusTaken: true,
+  },
+});
+
+/** Who isn't among the sample users begins. */
 export function activityOf(world: World, userId: number): Activity {
   const all = world.data(makeActivities);
   let activity = all.get(userId);
   if (!activity) {
-    const played = userId === 1;
     activity = {
-      balance: played ? 1284.5 : 0,
-      lastClaim: {time: world.seconds() - (played ? world.gameCycle + 60 : DAY), points: played ? 14.2 : 0},
-      read: played ? 3 : 0,
-      shared: played ? 4 : 0,
-      friends: played ? crowdIds.slice(0, 4) : [],
-      rewarded: new Set(played ? ['pin4coin', 'chosenCoin'] : []),
+      balance: 0,
+      lastClaim: {time: world.seconds() - DAY, points: 0},
+      days: 1 + spread(userId, 3, 6),
+      read: 0,
+      shared: 0,
+      friends: [],
+      rewarded: new Set(),
       visited: new Set(),
+      ...played(world)[userId],
     };
     all.set(userId, activity);
   }

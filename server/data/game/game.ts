@@ -18,7 +18,7 @@ const canClaim = (world: World, userId: number) => world.seconds() >= cycleOf(wo
 
 function boostsOf(world: World, userId: number): FarmingInfo['boosts'] {
   const {banned, rating} = accountOf(world, userId)!;
-  const days = 1 + spread(userId, 3, 6);
+  const {days} = activityOf(world, userId);
   return {
     earlyRegister: userId < 100 ? 0.2 : 0,
     activity: {value: Math.round(rating / 10) / 10},

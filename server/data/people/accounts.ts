@@ -74,7 +74,7 @@ function samples(world: World): Account[] {
     ),
     sample(5, 'Dora', {}, {closed: 'blocked'}),
     sample(6, 'Emil', {image: '/pictures/avatars/6.png'}, {closed: 'deleted'}),
-    sample(7, 'Mona', {image: '/pictures/avatars/7.png', about: 'Moderator'}, {moderator: true}),
+    sample(7, 'Mona', {image: '/pictures/avatars/7.png', about: 'Moderator'}, {moderator: true, rating: 80}),
   ];
 }
 

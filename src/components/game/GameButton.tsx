@@ -1,5 +1,5 @@
 import {LinearGradient} from 'expo-linear-gradient';
-import {StyleSheet, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
+import {StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 import {images} from '#/images/images';
 import {styleTable} from '#/theme/styleTable';
 import {QvBaseImage} from '../pictures/QvBaseImage';
@@ -10,6 +10,7 @@ import {Shaker} from './Shaker';
 
 type Props = {
   label: string;
+  /** Without it the button is only a picture of one. */
   onPress?: () => void;
   red?: boolean;
   /** Goes before `red`, of which only the face's shade is left. */
@@ -33,24 +34,29 @@ const looks = {
 export function GameButton({label, onPress, red, gray, isFetching, style, labelStyle}: Props) {
   const {getStyle} = useApp();
   const {rim, edge} = looks[gray ? 'gray' : red ? 'red' : 'green'];
+  const face = [styles.face, {borderTopColor: edge}];
+  const content = (
+    <>
+      <QvBaseImage
+        source={red ? images.farmingButtonRed : images.farmingButtonGreen}
+        gray={gray}
+        resizeMode="fill"
+        style={styles.picture}
+      />
+      <GameText fits style={[getStyle(texts.label), labelStyle]}>
+        {label}
+      </GameText>
+    </>
+  );
   const button = (
     <LinearGradient colors={rim} {...across} style={[styles.rim, style]}>
-      <DebouncedTouchable
-        aria-busy={isFetching}
-        activeOpacity={1}
-        onPress={onPress}
-        style={[styles.face, {borderTopColor: edge}]}
-      >
-        <QvBaseImage
-          source={red ? images.farmingButtonRed : images.farmingButtonGreen}
-          gray={gray}
-          resizeMode="fill"
-          style={styles.picture}
-        />
-        <GameText fits style={[getStyle(texts.label), labelStyle]}>
-          {label}
-        </GameText>
-      </DebouncedTouchable>
+      {onPress ? (
+        <DebouncedTouchable aria-busy={isFetching} activeOpacity={1} onPress={onPress} style={face}>
+          {content}
+        </DebouncedTouchable>
+      ) : (
+        <View style={face}>{content}</View>
+      )}
     </LinearGradient>
   );
   return isFetching ? <Shaker>{button}</Shaker> : button;

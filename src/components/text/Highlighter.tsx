@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react';
 import {Text, View, type StyleProp, type TextProps, type TextStyle} from 'react-native';
 import {openLink} from '#/platform/exchange/links';
-import {font} from '#/theme/theme';
+import {font, type ThemeKey} from '#/theme/theme';
 import {useApp} from '../useApp';
 import {cleanRun, isBold, isLink, linkAddress, splitRuns, type SearchWord} from './markup';
 
@@ -13,6 +13,7 @@ type Props = TextProps & {
   highlightStyle?: StyleProp<TextStyle>;
   /** Called before a link is opened. */
   linkCallback?: () => void;
+  linkColor?: ThemeKey;
   /** Drawn before the text. */
   precedingElement?: ReactNode;
 };
@@ -27,6 +28,7 @@ export function Highlighter({
   cleanups = [],
   highlightStyle,
   linkCallback,
+  linkColor = 'qvBlue',
   precedingElement,
   ...rest
 }: Props) {
@@ -52,7 +54,7 @@ export function Highlighter({
           key={key}
           suppressHighlighting
           role="link"
-          style={{color: getColor('qvBlue'), textDecorationLine: 'underline'}}
+          style={{color: getColor(linkColor), textDecorationLine: 'underline'}}
           onPress={address ? follow : undefined}
         >
           {text}

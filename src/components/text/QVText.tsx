@@ -1,5 +1,5 @@
 import {Text, type TextProps} from 'react-native';
-import {hex2rgba, lightTheme} from '#/theme/theme';
+import {hex2rgba, lightTheme, type ThemeKey} from '#/theme/theme';
 import {fontScaling} from './fontScaling';
 import {Highlighter} from './Highlighter';
 import {hasMarkup, markupCleanups, markupWords} from './markup';
@@ -7,6 +7,7 @@ import {hasMarkup, markupCleanups, markupWords} from './markup';
 export type QVTextProps = TextProps & {
   /** Called before a link of the text is opened. */
   linkCallback?: () => void;
+  linkColor?: ThemeKey;
   /** Draws the content as it is. For texts that users wrote: they can't set links or bold runs. */
   plain?: boolean;
 };
@@ -15,7 +16,7 @@ export type QVTextProps = TextProps & {
 const selectionColor = hex2rgba(lightTheme.qvYellow, 70);
 
 /** The app's text. Bold runs are written <b>bold</b>, links <a link="address">label</a>. */
-export function QVText({children = '', linkCallback, plain, ...rest}: QVTextProps) {
+export function QVText({children = '', linkCallback, linkColor, plain, ...rest}: QVTextProps) {
   const props = {
     allowFontScaling: fontScaling.text,
     selectionColor,
@@ -30,6 +31,7 @@ export function QVText({children = '', linkCallback, plain, ...rest}: QVTextProp
         searchWords={markupWords}
         cleanups={markupCleanups}
         linkCallback={linkCallback}
+        linkColor={linkColor}
       />
     );
   }

@@ -11,13 +11,19 @@ export function Fitting({children, lines}: FittingProps) {
   useLayoutEffect(() => {
     const inner = words.current!;
     const text = inner.parentElement!;
-    const fits = () =>
-      lines === 1 ? text.scrollWidth <= text.clientWidth : inner.getClientRects().length <= lines;
+    // A line of Arabic words and figures has several parts.
+    const countLines = () => new Set(Array.from(inner.getClientRects(), ({top}) => Math.round(top))).size;
+    const fits = () => (lines === 1 ? text.scrollWidth <= text.clientWidth : countLines() <= lines);
     const fit = () => {
-      for (let size = 1; size >= SMALLEST; size -= STEP) {
+      // The compared widths are rounded: with a pixel to spare no text is cut that seems to fit.
+      inner.style.paddingInlineEnd = '1px';
+      let size = 1;
+      inner.style.fontSize = '1em';
+      while (!fits() && size > SMALLEST) {
+        size -= STEP;
         inner.style.fontSize = `${size}em`;
-        if (fits()) return;
       }
+      inner.style.paddingInlineEnd = '';
     };
     fit();
     const watcher = new ResizeObserver(fit);

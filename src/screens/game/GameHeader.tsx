@@ -32,6 +32,7 @@ export function GameHeader({screen, game, play}: GameProps) {
   return (
     <View style={getStyle(styles.row)}>
       <GameText
+        fits
         role="heading"
         style={[getStyle(styles.title), isGreeting && getStyle(styles.greeting)]}
         numberOfLines={3}

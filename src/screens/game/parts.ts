@@ -1,17 +1,26 @@
 import type {ComponentType} from 'react';
 import {BonusDialog} from './BonusDialog';
 import type {GameDialog, GameProps, GameScreen} from './gameProps';
+import {BoostTab} from './boost/BoostTab';
+import {FriendsTab} from './friends/FriendsTab';
+import {InvitationDialog} from './friends/InvitationDialog';
 import {MainTab} from './main/MainTab';
+import {MissionsTab} from './missions/MissionsTab';
 
 type Part = ComponentType<GameProps>;
 
 /** What each screen shows under the header. */
 export const tabs: Partial<Record<GameScreen, Part>> = {
   main: MainTab,
+  missions: MissionsTab,
+  friends: FriendsTab,
+  boost: BoostTab,
+  boost_penalty: BoostTab,
 };
 
 /** Drawn while they are open; later ones lie above earlier ones. */
 export const dialogs: Partial<Record<GameDialog, Part>> = {
+  invitation: InvitationDialog,
   bonus: BonusDialog,
 };
 

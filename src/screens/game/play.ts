@@ -8,8 +8,8 @@ import {farmingBonusRequestAction, farmingMissionsRequestAction} from '#/store/s
 import {store} from '#/store/store';
 import type {TabRoute} from '#/types/navigation';
 import {utils} from '#/utils';
-import {ask, whenFree} from './busyGame';
-import {screenOf, withReferral} from './gameFacts';
+import {ask, isBusy, whenFree} from './busyGame';
+import {placeOf, screenOf, withReferral, type MissionPlace} from './gameFacts';
 import type {GameDialog, GamePage, Play} from './gameProps';
 import {reportClaim, reportInviteRequest, reportReward} from './reports';
 import {hide} from './showing';
@@ -31,23 +31,14 @@ const goTo = (page: GamePage) => setView({screen: screenOf(page, game())});
 
 const close = (dialog: GameDialog) => setView({dialogs: getView().dialogs.filter(open => open !== dialog)});
 
-function openAccount() {
-  hide();
-  navigationRef.navigate('AccountSettingsScreen');
-}
-
-/** Where missions are done, by the end of their code. */
-const places: Record<string, (() => void) | undefined> = {
-  pin4coin: () => goToTab('Market'),
-  share10: () => goToTab('News'),
-  invite3friends: () => goTo('friends'),
-  invite5friends: () => goTo('friends'),
-  tgProfile: openAccount,
-  xProfile: openAccount,
-  inProfile: openAccount,
-  fullProfile: openAccount,
-  chosenCoin: openAccount,
-  specialization: openAccount,
+const waysTo: Record<MissionPlace, () => void> = {
+  market: () => goToTab('Market'),
+  news: () => goToTab('News'),
+  friends: () => goTo('friends'),
+  account() {
+    hide();
+    navigationRef.navigate('AccountSettingsScreen');
+  },
 };
 
 export function askForMissions(code?: string) {
@@ -72,6 +63,9 @@ const invitation = () =>
 const SHEET_OPENS = 1000;
 
 export const isInFront = () => store.getState().app.app_state === 'active';
+
+/** A friend's code is on its way. */
+let isApplying = false;
 
 export const play: Play = {
   hide,
@@ -99,7 +93,10 @@ export const play: Play = {
     askForMissions(code);
     if (reward) reportReward(code, reward);
   },
-  goToMission: code => places[code.replace('farming.missions.', '')]?.(),
+  goToMission(code) {
+    const place = placeOf(code);
+    if (place) waysTo[place]();
+  },
   invitation,
   invitationPicture() {
     const {app, lang} = store.getState();
@@ -117,12 +114,19 @@ export const play: Play = {
       if (getView().sharing === 'returning' && isInFront()) setView({sharing: 'no'});
     }, SHEET_OPENS);
   },
-  applyCode: (code, onAnswer) =>
-    whenFree(() =>
+  applyCode(code, onAnswer) {
+    // What is typed after a code has gone out belongs to no other code.
+    if (isApplying && isBusy()) return;
+    whenFree(() => {
+      isApplying = true;
       ask({
         referralCode: code,
-        callback: answer => onAnswer(Boolean(answer.ok && answer.data?.successReferralCode)),
-      }),
-    ),
+        callback(answer) {
+          isApplying = false;
+          onAnswer(Boolean(answer.ok && answer.data?.successReferralCode));
+        },
+      });
+    });
+  },
   reportInviteRequest,
 };

@@ -35,5 +35,8 @@ export const reportReward = (code: string, reward: number) =>
     Task: code.replace('farming.missions.', ''),
   });
 
-export const reportInviteRequest = () =>
-  report('TPS Invite Action', {Result: 'sent', Action: 'Get more invites request'});
+/** What the user does to invite friends, or with a friend's invitation. */
+export const reportInvitation = (Action: string, Result = 'None') =>
+  report('TPS Invite Action', {Result, Action});
+
+export const reportInviteRequest = () => reportInvitation('Get more invites request', 'sent');

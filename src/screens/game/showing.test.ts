@@ -4,6 +4,7 @@ import {userReducerSetParam} from '#/store/slices/user';
 import {store} from '#/store/store';
 import type {FarmingData} from '#/types/farming';
 import {ask, keepWish} from './busyGame';
+import {play} from './play';
 import {hide, openGame} from './showing';
 import {getView} from './view';
 
@@ -78,4 +79,19 @@ test('who opens the game while it is busy gets it afterwards; of several wishes 
   expect(asked.map(({referralCode}) => referralCode)).toEqual([undefined, 'BBBBB']);
   answer(game);
   expect(getView().isShown).toBe(true);
+});
+
+test('a friend’s code waits for a busy game; what is typed after it has gone out is no other code', () => {
+  const onAnswer = jest.fn();
+  ask({});
+  play.applyCode('5YI6A', onAnswer);
+  answer(game);
+  play.applyCode('5YI6A7', onAnswer);
+  answer(game);
+  expect(asked.map(({referralCode}) => referralCode)).toEqual([undefined, '5YI6A']);
+  expect(onAnswer).toHaveBeenCalledTimes(1);
+
+  play.applyCode('5YOA9', onAnswer);
+  expect(asked.at(-1)!.referralCode).toBe('5YOA9');
+  answer();
 });
