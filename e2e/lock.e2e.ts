@@ -52,3 +52,23 @@ visit('the portfolio waits for the passcode after a restart, and opens once it i
   await page.getByText('Enter password').waitFor({state: 'detached'});
   assert.equal(await stateOf(page, 'pro.correct_pin_entered'), true);
 });
+
+visit('copies of locked portfolios wait for the passcode, too', async ({page}) => {
+  await whenStarted(page);
+  await openScreen(page, 'FolioSecurityScreen');
+  await page.getByRole('switch', {name: 'Activate password'}).click();
+  await type(page, '12341234');
+  await page.getByText('Trevano security').waitFor();
+  await passTime(page, 500);
+  await openScreen(page, 'FolioBackupScreen');
+  await page.getByText('Enter password').waitFor();
+  assert.equal(await page.getByText('Create copy').count(), 0);
+  await page.getByRole('button', {name: 'Back'}).last().click();
+  await passTime(page, 500);
+  assert.equal(await stateOf(page, 'nav.current'), 'FolioSecurityScreen');
+  await openScreen(page, 'FolioBackupScreen');
+  await page.getByText('Enter password').waitFor();
+  await type(page, '1234');
+  await page.getByText('Create copy').waitFor();
+  assert.equal(await stateOf(page, 'nav.current'), 'FolioBackupScreen');
+});

@@ -211,6 +211,31 @@ visit(
   holder,
 );
 
+visit(
+  'a portfolio whose coins are not known yet is never worth nothing',
+  async ({page}) => {
+    await whenStarted(page);
+    await page.route('**/coins/?ids*', route => route.abort());
+    const reducer_params = {key: 'info_payload', value: {}};
+    await dispatch(page, {type: 'PORTFOLIO_REDUCER_SET_PARAM', reducer_params} as {type: string});
+    await openScreen(page, 'Portfolio');
+    await passTime(page, 3000);
+    await text(page, 'Connection error').waitFor();
+    assert.equal(
+      await page
+        .getByText(/^\$.0$|is empty/)
+        .filter({visible: true})
+        .count(),
+      0,
+    );
+    await page.unroute('**/coins/?ids*');
+    await passTime(page, 500);
+    await button(page, 'Try again').click();
+    await page.getByRole('button', {name: /^Bitcoin, \$/}).waitFor();
+  },
+  phoneWith({folio_all: [folio('A', true, 1)]}),
+);
+
 const pro = JSON.stringify({security_params: {pin_enabled: true}});
 const locked = {
   record: JSON.stringify({...JSON.parse(savedRecord({folio_all: [folio('A', true, 1)]})), pro}),

@@ -171,6 +171,36 @@ visit(
 );
 
 visit(
+  "a typed price takes the place of today's, and a stored amount keeps its digits",
+  async ({page}) => {
+    await whenStarted(page);
+    const [item] = (await stateOf(page, 'coins.coins_list_payload.items')) as object[];
+    await openScreen(page, 'FolioTransactionScreen', {item});
+    await field(page, /^Quantity/).click();
+    await page.keyboard.type('.5');
+    await field(page, 'Price for 1 unit:').click();
+    await passTime(page, 100);
+    await page.keyboard.type('99000');
+    await text(page, '49,500 USD').waitFor();
+    await passTime(page, 500);
+    await field(page, /^Quantity/).click();
+    await field(page, 'Price for 1 unit:').click();
+    await page.keyboard.press('End');
+    await page.keyboard.type('.25');
+    assert.equal(await field(page, 'Price for 1 unit:').inputValue(), '99,000.25');
+
+    const editable = {...savings.folio_coins[1].purchases[0], quantity: 12.3456789};
+    await openScreen(page, 'FolioTransactionScreen', {item: {id: 2}, editable, uid: 'a', isEdit: true});
+    await passTime(page, 1000);
+    await field(page, /^Quantity/).click();
+    await page.keyboard.press('End');
+    await page.keyboard.press('Backspace');
+    assert.equal(await field(page, /^Quantity/).inputValue(), '12.345678');
+  },
+  saver,
+);
+
+visit(
   'whoever signs in chooses among the portfolios of phone and account',
   async ({page}) => {
     await whenStarted(page);

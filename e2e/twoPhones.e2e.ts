@@ -24,9 +24,9 @@ async function pin(page: Page, name: string) {
   await page.getByText('Pin coin').click();
 }
 
-visit('what a user chooses on two phones is joined, and both show it', async ({page, openOther}) => {
+visit('what a user chooses on two phones is joined, and both show it', async ({page, openOtherPhone}) => {
   await signIn(page);
-  const other = await openOther();
+  const other = await openOtherPhone();
   await signIn(other);
   await pin(page, 'Solana');
   const [solana] = await pins(page);
@@ -47,9 +47,9 @@ visit('what a user chooses on two phones is joined, and both show it', async ({p
 });
 
 visit('the own profile opens as the other phone has left it, and a change keeps that', async told => {
-  const {page, openOther} = told;
+  const {page, openOtherPhone} = told;
   await signIn(page);
-  const other = await openOther();
+  const other = await openOtherPhone();
   await signIn(other);
   const telegram = (phone: Page) => phone.getByLabel('Telegram', {exact: true});
   const save = async (phone: Page) => {

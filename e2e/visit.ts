@@ -23,8 +23,8 @@ const isPreview = Boolean(process.env.E2E_PREVIEW);
 export type Visit = {
   page: Page;
   browser: Browser;
-  /** Another phone, on the same servers. */
-  openOther: () => Promise<Page>;
+  /** Another phone on which the app runs, with the same servers. */
+  openOtherPhone: (device?: Phone) => Promise<Page>;
   /** What the next request whose address contains `path` gets: a status, a body or a delay. */
   answerNext: (answer: {path: string; status?: number; body?: unknown; delay?: number}) => Promise<unknown>;
   /**
@@ -68,8 +68,8 @@ async function openLane(stage: Awaited<ReturnType<typeof openStage>>) {
     begun = Date.now();
     const errors: Error[] = [];
     const contexts: BrowserContext[] = [];
-    async function open() {
-      const context = await openPhone(browser, {...phone, ...device});
+    const openApp = async (own: Phone = {}) => {
+      const context = await openPhone(browser, {...phone, ...own});
       contexts.push(context);
       // The preview would start the page anew at each saved file.
       if (isPreview) await context.routeWebSocket(/./, () => {});
@@ -77,14 +77,11 @@ async function openLane(stage: Awaited<ReturnType<typeof openStage>>) {
       opened.setDefaultTimeout(30_000);
       watchRequests(opened);
       opened.on('pageerror', error => errors.push(error));
-      return opened;
-    }
-    async function start(opened: Page) {
       await opened.clock.install({time: now()});
       await opened.goto(appUrl);
       return opened;
-    }
-    const page = await open();
+    };
+    const page = await openApp(device);
     const loseAnswers: Visit['loseAnswers'] = async (address, method) => {
       const lose = async (route: Route) => {
         const request = route.request();
@@ -96,16 +93,14 @@ async function openLane(stage: Awaited<ReturnType<typeof openStage>>) {
       await page.route(address, lose);
       return () => page.unroute(address, lose);
     };
-    await start(page);
-    const openOther = async () => start(await open());
     try {
-      await steps({page, browser, openOther, answerNext, loseAnswers, mailedCode});
+      await steps({page, browser, openOtherPhone: openApp, answerNext, loseAnswers, mailedCode});
       if (errors.length) throw errors[0];
     } catch (error) {
       await page.screenshot({path: `e2e/output/${name.replace(/\W+/g, '-')}.png`});
       throw error;
     } finally {
-      for (const context of contexts) await context.close();
+      await Promise.all(contexts.map(context => context.close()));
     }
   }
   return {run, close};

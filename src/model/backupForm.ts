@@ -22,3 +22,16 @@ export const holdsFolios = (value: unknown): value is Folio[] =>
 /** Whether it is the coins of one portfolio, the form of older copies, with something in it. */
 export const holdsCoins = (value: unknown): value is FolioCoins =>
   isCoins(value) && Object.keys(value as FolioCoins).length > 0;
+
+/** Whether a portfolio holds the coins of a copy in the older form, with as many transactions of each. */
+export function isMadeOf({folio_coins}: Folio, copy: unknown): boolean {
+  const coins = isRecord(copy) && Array.isArray(copy.clientCoins) ? copy.clientCoins.filter(isRecord) : [];
+  const sizeOf = ({purchases, d}: Record<string, unknown>) =>
+    [purchases, d].find(list => Array.isArray(list) && list.length) as unknown[] | undefined;
+  const filled = coins.filter(sizeOf);
+  return (
+    filled.length > 0 &&
+    filled.length === Object.keys(folio_coins).length &&
+    filled.every(coin => folio_coins[Number(coin.coinId)]?.purchases.length === sizeOf(coin)?.length)
+  );
+}

@@ -1,5 +1,13 @@
 import type {Folio} from '#/types/folio';
-import {holdSame, requiresManualSync} from './folioSync';
+import {
+  followed,
+  holdSame,
+  keptOf,
+  lostWithout,
+  mergeFolios,
+  requiresManualSync,
+  wayInStep,
+} from './folioSync';
 import {deals, type Deal} from './forTests';
 
 const SECOND = 1000;
@@ -19,11 +27,71 @@ test.each([
   expect(requiresManualSync(device, account)).toBe(expected);
 });
 
+const other: Deal = ['buy', 5, 6, SECOND];
+const first: Deal = ['buy', 1, 2, SECOND];
+
 test.each([
   ['a late answer', folio(7, 99 * SECOND), true],
   ['the same second', folio(7, 0, [['buy', 1, 2, SECOND + 400]]), true],
+  ['the ids of an upload', folio(9), true],
   ['another name', folio(7, 0, undefined, 'Other'), false],
   ['another price', folio(7, 0, [['buy', 1, 3, SECOND]]), false],
+  ['one more purchase', folio(7, 0, [first, first]), false],
 ])('hold the same, %s: %s', (_, account, expected) => {
   expect(holdSame([folio(7)], [account])).toBe(expected);
+});
+
+test('a renamed transaction is a difference', () => {
+  const renamed = folio(7);
+  renamed.folio_coins[7].purchases[0].name = 'New roof';
+  expect(holdSame([folio(7)], [renamed])).toBe(false);
+});
+
+const own = folio('3f-a');
+const anns = folio(1001, 0, [other], 'Of Ann');
+test.each([
+  ['nothing on the device', [], [folio(8)], 'take'],
+  ['nothing on either side', [], [], 'take'],
+  ['an upload whose answer was lost', [own], [folio(8)], 'take'],
+  ['only portfolios made without an account', [own], [], 'upload'],
+  ['those of the user before', [anns], [], 'ask'],
+  ['a new one beside those of the user before', [own, anns], [], 'ask'],
+  ['portfolios on both sides', [own], [anns], 'ask'],
+  ['one that another phone has deleted', [folio(8), anns], [anns], 'ask'],
+])('%s: %j and %j are brought in step by "%s"', (_, device, account, way) => {
+  expect(wayInStep(device, account)).toBe(way);
+});
+
+test('joined with the account, what both hold is there once, and no id twice', () => {
+  const changed = folio('7', 0, [other]);
+  const account = [folio(7), folio(8, 0, [first, other], 'Newer'), folio(9, 0, [first], 'Also')];
+  const merged = mergeFolios(
+    [changed, folio(8, 0, [first], 'Newer'), folio('A', 0, [first], 'Also'), own],
+    account,
+  );
+  // "own" is like the account's 7.
+  expect(merged.slice(1)).toEqual(account);
+  expect(merged[0]).toMatchObject({main: false, folio_coins: changed.folio_coins});
+  expect(String(merged[0].id)).not.toBe('7');
+  expect(mergeFolios([folio('A', 0, [other])], account)[0].id).toBe('A');
+});
+
+test('two equal portfolios are lost as two', () => {
+  expect(lostWithout([own, folio('B')], [folio(7)])).toHaveLength(1);
+  expect(lostWithout([folio(7, 0, [first, other])], [folio(7)])).toHaveLength(1);
+});
+
+test('what has come since the account was shown stays in it', () => {
+  const shown = [folio(7), folio(8)];
+  const now = [folio(7), folio(8, 0, [first, other]), folio(9)];
+  expect(keptOf(now, shown).map(({id}) => id)).toEqual([8, 9]);
+  expect(keptOf([folio(9)], shown)).toHaveLength(1);
+});
+
+test('an uploaded portfolio is found again under its new id', () => {
+  const before = [own, folio('B', 0, [other])];
+  const now = [folio(11), folio(12, 0, [other])];
+  expect(followed('B', before, now)).toBe(12);
+  expect(followed('B', before, [folio(11)])).toBe('B');
+  expect(followed('3f-a', before, before)).toBe('3f-a');
 });

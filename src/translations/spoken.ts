@@ -80,6 +80,14 @@ const spoken = {
   picture: ['Картинка', 'Picture', 'Bild', 'Imagen', 'صورة'],
   video: ['Видео', 'Video', 'Video', 'Vídeo', 'فيديو'],
   digit: ['Цифра кода', 'Digit of the code', 'Ziffer des Codes', 'Dígito del código', 'رقم من الرمز'],
+  // Also shown: the dictionary has no words for it.
+  folioGone: [
+    'Этого портфеля больше нет. Выберите другой.',
+    'This portfolio does not exist any more. Choose another one.',
+    'Dieses Portfolio gibt es nicht mehr. Wählen Sie ein anderes.',
+    'Esta cartera ya no existe. Elige otra.',
+    'هذه المحفظة لم تعد موجودة. اختر محفظة أخرى.',
+  ],
 } satisfies Record<string, [string, string, string, string, string]>;
 
 export type SpokenKey = keyof typeof spoken;

@@ -1,7 +1,8 @@
+import {transformApiData} from '#/model/apiFolio';
 import {folioAllSetAction} from '#/store/slices/app';
 import * as folio from '#/store/slices/trevano';
 import {store} from '#/store/store';
-import type {FolioTransaction} from '#/types/folio';
+import type {Folio, FolioTransaction} from '#/types/folio';
 import {endOf, withServer} from './forTests';
 
 const server = withServer();
@@ -101,16 +102,117 @@ test('a list that was asked for before a change is asked for again', async () =>
   expect(store.getState().trevano.folio_payload).toHaveLength(2);
 });
 
+const ofDevice = (id: string, quantity: number): Folio => ({
+  id,
+  main: true,
+  name: id,
+  createdAt: 1000,
+  updatedAt: 1000,
+  folio_coins: {1: {created: 1000, purchases: [purchase(quantity)]}},
+});
+const inAccount = async () => {
+  await endOf(folio.folioRequestAction());
+  return transformApiData(store.getState().trevano.folio_payload).map(({name, folio_coins}) => [
+    name,
+    ...(folio_coins[1]?.purchases ?? []).map(({quantity}) => quantity),
+  ]);
+};
+const bringUp = (jsonData: Folio[], givenUp?: Folio[]) =>
+  endOf(folio.folioMigrationRequestAction({type: 'new', isMigration: true, jsonData, givenUp}));
+
 test.each([[[]], [{message: 'Done'}], [[null]], ['<html>Welcome</html>']])(
   'a restore that brings %j is a failure, and the device keeps its portfolios',
   async body => {
     await create('Savings');
     const before = folios();
     server.served.next({path: '/backup/unpack/', body});
-    expect(await endOf(folio.folioRestoreRequestAction({type: 'new', jsonData: before}))).toBe('refused');
+    expect(await endOf(folio.folioRestoreRequestAction({type: 'new', jsonData: [ofDevice('Copy', 2)]}))).toBe(
+      'refused',
+    );
     expect(folios()).toBe(before);
   },
 );
+
+test("the device's portfolios go up unasked only into an empty account", async () => {
+  await create('Of the other phone');
+  store.dispatch(folioAllSetAction([ofDevice('Own', 2)]));
+  await bringUp(folios());
+  expect(folios()).toHaveLength(1);
+  expect(folios()[0].name).toBe('Own');
+  // It is there to be compared.
+  expect(store.getState().trevano.folio_payload).toMatchObject([{name: 'Of the other phone'}]);
+  expect(await inAccount()).toEqual([['Of the other phone']]);
+});
+
+test('what another phone does while the user chooses stays in the account', async () => {
+  await create('Savings');
+  await create('Play');
+  const shown = folios();
+  const {id} = named('Savings');
+  await endOf(buy(id, 5));
+  await create('New');
+  expect(await bringUp([ofDevice('Own', 2)], shown)).toBe('accepted');
+  expect(await inAccount()).toEqual([['Own', 2], ['Savings', 5], ['New']]);
+  expect(
+    folios()
+      .map(({name}) => name)
+      .sort(),
+  ).toEqual(['New', 'Own', 'Savings']);
+});
+
+test('a restore that was made is no failure when only its answer is lost', async () => {
+  await create('Savings');
+  const copy = [ofDevice('Copy', 2)];
+  await endOf(folio.folioRestoreRequestAction({type: 'new', jsonData: copy}));
+  store.dispatch(folioAllSetAction([]));
+  server.served.next({path: '/backup/unpack/', status: 500});
+  expect(await endOf(folio.folioRestoreRequestAction({type: 'new', jsonData: copy}))).toBe('accepted');
+  expect(folios().map(({name}) => name)).toEqual(['Copy']);
+});
+
+test('a copy of the old form is added once, however often its answer is lost', async () => {
+  await create('Savings');
+  const before = folios();
+  const clientCoins = [{coinId: 1, createDate: 1, purchases: [{...purchase(3), id: 1}]}];
+  const restore = () => endOf(folio.folioRestoreRequestAction({type: 'old', jsonData: {clientCoins}}));
+  await restore();
+  store.dispatch(folioAllSetAction(before));
+  expect(await restore()).toBe('accepted');
+  expect(await inAccount()).toEqual([['Savings'], ['Backup', 3]]);
+});
+
+test.each([{}, []])('a purchase or a portfolio that is answered with %j has failed', async body => {
+  await create('Savings');
+  const before = folios();
+  server.served.next({path: '/coins/1/', body});
+  expect(await endOf(buy(before[0].id, 2))).toBe('refused');
+  server.served.next({path: '/trevano/', body});
+  expect(await create('Play')).toBe('refused');
+  expect(folios()).toBe(before);
+});
+
+test('a coin that both phones have moved ends where the account has it', async () => {
+  for (const name of ['From', 'Here', 'There']) await create(name);
+  await endOf(buy(named('From').id, 2));
+  const before = folios();
+  const moveTo = (name: string) =>
+    endOf(
+      folio.folioCoinEditRequestAction({
+        action_type: 'transfer',
+        coinId: 1,
+        folioId: named('From').id,
+        recieverFolioId: named(name).id,
+      }),
+    );
+  await moveTo('There');
+  store.dispatch(folioAllSetAction(before));
+  await moveTo('Here');
+  expect(
+    folios()
+      .filter(({folio_coins}) => folio_coins[1])
+      .map(({name}) => name),
+  ).toEqual(['There']);
+});
 
 test("a damaged list doesn't pass for an account without portfolios", async () => {
   await create('Savings');

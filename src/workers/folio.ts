@@ -1,13 +1,16 @@
 import {call, put, select} from 'typed-redux-saga';
 import * as api from '#/api/folio';
 import {holdsApiFolios, joinFolios, transformApiData} from '#/model/apiFolio';
+import {holdsFolios, isMadeOf} from '#/model/backupForm';
 import {folioListUpdater} from '#/model/folioListUpdater';
+import {holdSame, keptOf, mergeFolios} from '#/model/folioSync';
 import {sameId} from '#/model/ids';
 import {folioAllSetAction, folioSetActiveAction} from '#/store/slices/app';
 import * as folio from '#/store/slices/trevano';
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
-import type {ApiFolio, FolioId} from '#/types/folio';
+import type {ApiResponse} from '#/types/api';
+import type {ApiFolio, Folio, FolioId} from '#/types/folio';
 import {utils} from '#/utils';
 import {changing} from './accountTurn';
 import {tellDeleted} from './alerts';
@@ -27,6 +30,17 @@ const inOrder = (folio_all: Parameters<typeof joinFolios>[0]) =>
 // Every change goes to the account first; what it has accepted is then made on the device in the same way, on the list
 // as it is by then. Whoever has signed out meanwhile has left the account's portfolios behind.
 
+/** The same request. An answer without the portfolio that it is about says nothing of what the account has stored. */
+const holding =
+  <Asked extends unknown[], Data extends ApiFolio | ApiFolio[]>(
+    request: (...asked: Asked) => Promise<ApiResponse<Data>>,
+  ) =>
+  async (...asked: Asked): Promise<ApiResponse<Data>> => {
+    const answer = await request(...asked);
+    if (!answer.ok || transformApiData(answer.data).length) return answer;
+    return {...answer, ok: false, problem: 'SERVER_ERROR', data: null};
+  };
+
 /** Puts the account's version of its portfolios in place of the device's. */
 function* takeAccountVersion(data: ApiFolio | ApiFolio[] | null | undefined) {
   if (utils.loggedIn())
@@ -41,7 +55,7 @@ function* applyHere({action, payload}: Change) {
 
 const portfolios = worker(folio.folioRequestAction, folio.folioErrorAction, function* (asked) {
   if (asked && 'name' in asked) {
-    yield* takeAccountVersion(yield* ask(told(changing(api.folioCreate)), asked.name));
+    yield* takeAccountVersion(yield* ask(told(holding(changing(api.folioCreate))), asked.name));
     // The answer holds the new portfolio alone: it must not pass for all that the account has.
     return folio.folioSuccessAction(yield* select(payload));
   }
@@ -68,10 +82,18 @@ const edit = worker(folio.folioEditRequestAction, folio.folioEditErrorAction, fu
 const editCoin = worker(folio.folioCoinEditRequestAction, folio.folioCoinEditErrorAction, function* (asked) {
   const {action_type: action, folioId, coinId, recieverFolioId} = asked;
   if (action === 'update_transactions') {
-    yield* takeAccountVersion(yield* ask(told(changing(api.addTransactions)), asked));
+    yield* takeAccountVersion(yield* ask(told(holding(changing(api.addTransactions))), asked));
     return folio.folioCoinEditSuccessAction();
   }
   yield* ask(told(changing(action === 'transfer' ? api.transferCoin : api.removeCoin)), asked);
+  if (action === 'transfer') {
+    // Another phone may have moved it before: it stands where the account has it.
+    const {ok, data} = yield* call(listFolios);
+    if (ok && holdsApiFolios(data)) {
+      yield* takeAccountVersion(data);
+      return folio.folioCoinEditSuccessAction();
+    }
+  }
   const coinRemoveData = {coinRemoveId: coinId};
   yield* applyHere({action, payload: {coinId, folioId, recieverFolioId, coinRemoveData}});
   return folio.folioCoinEditSuccessAction();
@@ -134,25 +156,63 @@ const editAlert = worker(
   },
 );
 
-/** An answer without any portfolio, or a damaged one, restores nothing: the device keeps what it has. */
-function* restoreFrom(asked: folio.FolioRestore) {
-  const answer = yield* call(changing(api.folioRestore), asked);
-  const restored = answer.ok && holdsApiFolios(answer.data) ? transformApiData(answer.data) : [];
+/** The portfolios in an answer; none when it is damaged. */
+const listIn = ({ok, data}: ApiResponse<ApiFolio[]>) =>
+  ok && holdsApiFolios(data) ? transformApiData(data) : [];
+
+/** Puts these in place of the device's portfolios. Without any nothing is restored: the device keeps what it has. */
+function* takeRestored(restored: Folio[]) {
   if (!restored.length || !utils.loggedIn()) {
     utils.informUser({type: 'danger', message: 'Trevano sync error', duration: 2000});
     return false;
   }
-  const list = inOrder(asked.type === 'new' ? restored : joinFolios(restored, yield* select(held)));
+  const list = inOrder(restored);
   yield* put(together([folioAllSetAction(list), folioSetActiveAction(list[0].id)]));
   return true;
 }
 
+/** The account's portfolios, if a restore has reached it whose answer was lost; a second one would double them. */
+function* restoredBefore({type, jsonData}: folio.FolioRestore) {
+  const account = listIn(yield* call(listFolios));
+  if (type === 'new') return holdsFolios(jsonData) && holdSame(jsonData, account) ? account : [];
+  const device = yield* select(held);
+  const isNew = ({id}: Folio) => !device.some(each => sameId(each.id, id));
+  return account.some(each => isNew(each) && isMadeOf(each, jsonData)) ? account : [];
+}
+
 const restore = worker(folio.folioRestoreRequestAction, folio.folioRestoreErrorAction, function* (asked) {
-  return (yield* restoreFrom(asked)) ? folio.folioRestoreSuccessAction() : folio.folioRestoreErrorAction();
+  // A copy of the old form comes beside what is there, so the account is asked first.
+  let restored = asked.type === 'old' ? yield* restoredBefore(asked) : [];
+  if (!restored.length) {
+    const answer = yield* call(changing(api.folioRestore), asked);
+    restored = answer.ok ? listIn(answer) : yield* restoredBefore(asked);
+  }
+  const list = asked.type === 'new' ? restored : joinFolios(restored, yield* select(held));
+  return (yield* takeRestored(restored.length ? list : []))
+    ? folio.folioRestoreSuccessAction()
+    : folio.folioRestoreErrorAction();
 });
 
 const migrate = worker(folio.folioMigrationRequestAction, folio.folioMigrationErrorAction, function* (asked) {
-  return (yield* restoreFrom(asked))
+  const {jsonData: device, givenUp} = asked;
+  // What another phone has brought into the account meanwhile must stay there.
+  const answer = yield* call(listFolios);
+  const account = listIn(answer);
+  let restored: Folio[] = [];
+  if (answer.ok && holdsApiFolios(answer.data)) {
+    if (!givenUp && account.length) {
+      // The comparison begins anew with these.
+      yield* put(folio.folioSuccessAction(answer.data));
+      return folio.folioMigrationSuccessAction();
+    }
+    const kept = keptOf(account, givenUp ?? []);
+    const jsonData = mergeFolios(device, kept);
+    const isThere = jsonData.length === kept.length && kept.length === account.length;
+    // An empty account has no ids to keep.
+    const upload = {type: 'new', jsonData, recreate: !account.length} as const;
+    restored = isThere ? account : listIn(yield* call(changing(api.folioRestore), upload));
+  }
+  return (yield* takeRestored(restored))
     ? folio.folioMigrationSuccessAction()
     : folio.folioMigrationErrorAction();
 });

@@ -1,7 +1,7 @@
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import {ScrollView, StyleSheet, TextInput, View, type TextInputChangeEvent} from 'react-native';
 import {afterTransition} from '#/platform/drawing/afterTransition';
-import {bareField} from '#/platform/drawing/textField';
+import {bareField, selectText} from '#/platform/drawing/textField';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {utils} from '#/utils';
@@ -42,6 +42,7 @@ export function QVInput({
   showCurrentValueTooltip,
   defaultValue,
   currency,
+  isSuggested = false,
   rightElement,
   noShadow,
   softShadow,
@@ -58,7 +59,7 @@ export function QVInput({
   const [isVisible, setVisible] = useState(false);
 
   const isCurrent = Boolean(showCurrentValueTooltip) && isSameValue(value, defaultValue);
-  const number = useMaskedEdit({value, currency, isCurrent, field: input});
+  const number = useMaskedEdit({value, currency, isCurrent, isFocused, field: input});
   const text = masked ? number.text : String(value ?? '');
   const isMarked = isCurrent && !isFocused;
 
@@ -70,6 +71,17 @@ export function QVInput({
     setFocused(focused);
     onFocus?.(focused);
   };
+
+  const selectSuggested = useEffectEvent(() => {
+    if (isSuggested || isCurrent) selectText(input.current, text.length);
+  });
+  // As soon as all its digits stand there; the touch that gave the focus may still place the caret after that.
+  useLayoutEffect(() => {
+    if (!isFocused) return;
+    selectSuggested();
+    const timer = setTimeout(() => selectSuggested(), 0);
+    return () => clearTimeout(timer);
+  }, [isFocused]);
 
   // A field that takes the focus while a screen slides in would make it jerk.
   const focus = () =>

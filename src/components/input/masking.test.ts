@@ -11,8 +11,6 @@ test.each([
   ['12,', '12.'],
   ['12.5.', '12.5'],
   ['12..', '12'],
-  ['0,5', '05'],
-  ['.5', '.5'],
 ])('in English %j is %j', (typed, data) => expect(transformInput(typed, english)).toBe(data));
 
 test.each([
@@ -23,8 +21,6 @@ test.each([
   ['12,5,', '12.5'],
   ['12,5.', '12.5'],
   ['12,,', '12'],
-  [',5', '.5'],
-  ['.5', '5'],
 ])('in Russian %j is %j', (typed, data) => expect(transformInput(typed, russian)).toBe(data));
 
 test.each([
@@ -35,10 +31,26 @@ test.each([
   ['abc', ''],
   ['00012', '00012'],
   ['١٢٫٥', '12.5'],
-])('in both %j is %j', (typed, data) => {
+  ['.', '0.'],
+  [',', '0.'],
+  ['٫', '0.'],
+  ['.5', '.5'],
+  [',5', '.5'],
+  ['٫٥', '.5'],
+  ['0,05', '0.05'],
+  ['0,', '0.'],
+  ['-', ''],
+])('everywhere %j is %j', (typed, data) => {
   expect(transformInput(typed, english)).toBe(data);
   expect(transformInput(typed, russian)).toBe(data);
+  expect(transformInput(typed, german)).toBe(data);
 });
+
+test.each([
+  ['the first digit taken from a grouped number', '10,856', '0,856', '0856'],
+  ['the 0 before a point taken away', '0.', '.', ''],
+  ['a point typed over a number', '12', '.', '0.'],
+])('in English, %s', (_, shown, typed, data) => expect(transformInput(typed, english, shown)).toBe(data));
 
 test.each([
   ['a digit behind a grouped number', '1.234', '1.2345', '12345'],
@@ -61,6 +73,7 @@ test.each([
   ['a digit taken away', '1,|34', '1|34'],
   ['a separator taken away', '1|234', '1|,234'],
   ['a typed point', '1,234.|', '1,234.|'],
+  ['a point at the beginning', '.|', '0.|'],
   ['a comma for a point', '12,|', '12.|'],
   ['the digit behind the point taken away', '12.|5', '12.|5'],
   ['a letter that is dropped', '12x|3', '12|3'],

@@ -21,19 +21,25 @@ function sharedStart(a: string, b: string) {
 
 const reversed = (text: string) => [...text].reverse().join('');
 
-/** Where "." groups thousands, only a typed one may begin the fraction: those that the field wrote are taken out. */
-function withoutWrittenPoints(text: string, shown: string) {
+/**
+ * Only a typed separator may begin the fraction: those that the field wrote to group thousands are taken out. The rest
+ * of the text stays as it was typed or pasted.
+ */
+function withoutWritten(separator: string, text: string, shown: string) {
   const start = sharedStart(text, shown);
   const end = text.length - sharedStart(reversed(text.slice(start)), reversed(shown.slice(start)));
   const typed = text.slice(start, end);
   // A pasted number may be grouped too.
-  const isGrouped = typed.includes(',') && typed.indexOf('.') < typed.indexOf(',');
+  const isGrouped = separator === '.' && typed.includes(',') && typed.indexOf(separator) < typed.indexOf(',');
   return (
-    text.slice(0, start).replaceAll('.', '') +
-    (isGrouped ? typed.replaceAll('.', '') : typed) +
-    text.slice(end).replaceAll('.', '')
+    text.slice(0, start).replaceAll(separator, '') +
+    (isGrouped ? typed.replaceAll(separator, '') : typed) +
+    text.slice(end).replaceAll(separator, '')
   );
 }
+
+/** A separator without a digit: the fraction follows, unless it is what is left when the 0 before it was deleted. */
+const isBegun = (text: string, shown: string) => /^[.,]$/.test(text) && !/^0[.,]$/.test(shown);
 
 /** What a typed text means: digits, at most one "." and up to 17 digits behind it. `shown` stood there before. */
 export function transformInput(
@@ -42,10 +48,14 @@ export function transformInput(
   shown = '',
 ): string {
   let text = withWesternDigits(typed);
+  if (isBegun(text, shown)) return '0.';
   if (!/\d/.test(text)) return '';
   // A value that reads as zero stands there as it was typed, without any grouping.
-  if (thousandsSeparator === '.') text = withoutWrittenPoints(text, /[1-9]/.test(shown) ? shown : '');
+  text = withoutWritten(thousandsSeparator, text, /[1-9]/.test(shown) ? shown : '');
   if (/^0\.\d*$/.test(text)) return text;
+  // Nobody groups thousands behind nothing: in every language this is a fraction.
+  const [, zero, digits] = /^(0?)[.,](\d+)/.exec(text) ?? [];
+  if (digits) return `${zero}.${digits.slice(0, MAX_FRACTION)}`;
 
   const isPointed = /[\d\s]\.\d/.test(text);
   const [whole, fraction = ''] = text.split(isPointed ? '.' : decimal);
@@ -60,6 +70,8 @@ type Edit = {typed: string; caret: number; shown: string};
 /** Where the caret belongs in the text that is shown after a change: behind the same digit, and behind a point just typed. */
 export function caretAfter({typed, caret, shown}: Edit, {decimalPartSeparator: decimal}: Separators) {
   const before = withWesternDigits(typed.slice(0, caret));
+  // The 0 before a point that begins the text was written by the field.
+  if (/^[.,]$/.test(before) && shown.startsWith('0')) return Math.min(2, shown.length);
   let digits = onlyDigits(before).length;
   let at = 0;
   while (digits > 0 && at < shown.length) if (/\d/.test(shown[at++])) digits--;

@@ -9,14 +9,16 @@ type Masked = {
   value: FieldValue;
   currency?: string;
   isCurrent: boolean;
+  /** Whoever edits a number sees all its digits: what isn't shown would be lost with the first key. */
+  isFocused: boolean;
   field: RefObject<TextInput | null>;
 };
 
 /** The text of a numeric field, and what its owner is told when the text is changed. */
-export function useMaskedEdit({value, currency, isCurrent, field}: Masked) {
+export function useMaskedEdit({value, currency, isCurrent, isFocused, field}: Masked) {
   const [typed, setTyped] = useState<{data: string; currency?: string}>();
   const isTyped = typed?.currency === currency && Number(typed?.data) === Number(value);
-  const text = maskedText({value, isTyped, isCurrent});
+  const text = maskedText({value, isTyped: isTyped || isFocused, isCurrent: isCurrent && !isFocused});
 
   // The new text may be drawn in several steps; the caret is set after each of them.
   const edit = useRef<{typed: string; caret: number} | null>(null);

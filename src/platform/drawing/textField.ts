@@ -8,6 +8,9 @@ export function caretOf({nativeEvent}: TextInputChangeEvent): number {
 
 export const setCaret = (field: TextInput | null, at: number) => field?.setSelection(at, at);
 
+/** Selects the whole text, which is so long: what is typed next replaces it. */
+export const selectText = (field: TextInput | null, length: number) => field?.setSelection(0, length);
+
 /** What makes the platform's field look like a plain text. */
 export const bareField: TextStyle = {padding: 0, includeFontPadding: false};
 

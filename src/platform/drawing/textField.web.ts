@@ -12,6 +12,9 @@ export const setCaret: typeof phone.setCaret = (field, at) => {
   queueMicrotask(() => node?.setSelectionRange(at, at));
 };
 
+export const selectText: typeof phone.selectText = field =>
+  (field as unknown as HTMLInputElement | null)?.select();
+
 /** A field of several lines grows with its text, as it does on phones. */
 export const bareField = {
   padding: 0,

@@ -1,62 +1,92 @@
+import isEqual from 'fast-deep-equal';
 import {transformApiData} from '#/model/apiFolio';
 import {folioListUpdater} from '#/model/folioListUpdater';
-import {holdSame, requiresManualSync} from '#/model/folioSync';
-import {onRequestEnd} from '#/store/requestEnds';
+import {wayInStep} from '#/model/folioSync';
 import {folioAllSetAction} from '#/store/slices/app';
 import {folioMigrationRequestAction, folioRequestAction} from '#/store/slices/trevano';
 import {store} from '#/store/store';
+import type {Folio} from '#/types/folio';
 import {utils} from '#/utils';
 import {openDialog} from '../overlays/openDialog';
 import {ensureHasCoinInfo} from './maintenance/freshData';
 
 /** So many failed uploads in a row are followed by another one. */
 const RETRIES = 10;
+/** A server that fails gets more and more time, up to a minute; in milliseconds. */
+const pauseAfter = (tries: number) => Math.min(2 ** tries, 60) * 1000;
 /** Other requests go first when portfolios change; in milliseconds. */
 const COINS_DELAY = 2000;
 
 let failures = 0;
+let nextTry: ReturnType<typeof setTimeout> | undefined;
 let isHeld = false;
 
-function bringInStep() {
-  if (!utils.loggedIn()) return;
-  const {app, modals, trevano} = store.getState();
-  const device = app.folio_all;
-  const account = transformApiData(trevano.folio_payload);
-  if (device.length && !account.length) {
-    if (failures <= RETRIES)
-      store.dispatch(folioMigrationRequestAction({type: 'new', isMigration: true, jsonData: device}));
-  } else if (!device.length || holdSame(device, account) || !requiresManualSync(device, account)) {
-    store.dispatch(
-      folioAllSetAction(folioListUpdater({action: 'ensure_has_main', payload: {folio_all: account}})),
-    );
-  } else {
-    ensureHasCoinInfo(account);
-    if (modals.any_modal_active) isHeld = true;
-    else openDialog({type: 'sync', key: true});
-  }
+function take(device: Folio[], account: Folio[]) {
+  const list = folioListUpdater({action: 'ensure_has_main', payload: {folio_all: account}});
+  if (isEqual(list, device)) return;
+  // A portfolio that stayed equal stays the same record, so that its cards aren't drawn anew.
+  const held = list.map(folio => device.find(each => isEqual(each, folio)) ?? folio);
+  store.dispatch(folioAllSetAction(held));
 }
 
-/** The account's portfolios have come: bring them and the device's in step, or ask which ones count. */
-export const accountFoliosCame = bringInStep;
+const lists = () => {
+  const {app, trevano} = store.getState();
+  return {device: app.folio_all, account: transformApiData(trevano.folio_payload)};
+};
+
+function bringInStep() {
+  // Nothing goes up before it is known what the account holds.
+  if (!utils.loggedIn() || !Array.isArray(store.getState().trevano.folio_payload)) return;
+  const {device, account} = lists();
+  const {modals, trevano} = store.getState();
+  const way = wayInStep(device, account);
+  if (way === 'take') return take(device, account);
+  if (way === 'upload') {
+    if (!trevano.folio_migration_fetching)
+      store.dispatch(folioMigrationRequestAction({type: 'new', isMigration: true, jsonData: device}));
+    return;
+  }
+  ensureHasCoinInfo(account);
+  if (modals.any_modal_active) isHeld = true;
+  else openDialog({type: 'sync', key: true});
+}
+
+function forgetFailures() {
+  clearTimeout(nextTry);
+  failures = 0;
+}
+
+/**
+ * The account's portfolios have come: bring them and the device's in step, or ask which ones count. However often an
+ * upload has failed before, it begins anew.
+ */
+export function accountFoliosCame() {
+  forgetFailures();
+  bringInStep();
+}
 
 /** An upload of the device's portfolios to the account has ended. */
 export function folioUploadEnded() {
-  const hasFailed = store.getState().trevano.folio_migration_error;
-  failures = hasFailed ? failures + 1 : 0;
-  if (hasFailed) bringInStep();
+  if (!store.getState().trevano.folio_migration_error) return forgetFailures();
+  const {device, account} = lists();
+  if (wayInStep(device, account) !== 'upload') return bringInStep();
+  failures += 1;
+  if (failures <= RETRIES) nextTry = setTimeout(bringInStep, pauseAfter(failures));
 }
 
 /** The last dialog has closed: a question that was held can be asked, if there is still something to ask. */
 export function askHeldQuestion() {
   if (!isHeld) return;
   isHeld = false;
-  // Much may have been changed while the question was held, so the account is asked once more.
-  const request = folioRequestAction();
-  onRequestEnd(request, end => end === 'accepted' && bringInStep());
-  store.dispatch(request);
+  // Much may have been changed while the question was held, so the account is asked once more, and its answer compared.
+  store.dispatch(folioRequestAction());
 }
 
-export const dropHeldQuestion = () => void (isHeld = false);
+/** The user has left: what was to be asked or uploaded isn't the next one's. */
+export function dropHeldQuestion() {
+  isHeld = false;
+  forgetFailures();
+}
 
 /** Fetches the records that coins of the portfolios still lack, a moment later. */
 export function fetchFolioCoins() {

@@ -62,6 +62,7 @@ test.each<[string, Change, Change, string[]]>([
 
   ['an upload of portfolios ended', {trevano: {folio_migration_fetching: true}}, {}, ['folioUploadEnded']],
   ['the account has no portfolios', {}, {trevano: {folio_payload: []}}, ['accountFoliosCame']],
+  ['it answers the same again', {trevano: {folio_payload: []}}, {trevano: {folio_payload: []}}, ['accountFoliosCame']],
   ['a portfolio was added', {}, {app: {folio_all: [folio]}}, ['fetchFolioCoins']],
   ['the same portfolios came again', {app: {folio_all: [folio]}}, {app: {folio_all: [{...folio}]}}, []],
   ['the portfolio was opened', {}, {nav: {current: 'Portfolio'}}, ['retryMissedPromotions', 'fetchFolioCoins']],

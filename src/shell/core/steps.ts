@@ -82,8 +82,9 @@ export const steps = {
     then: folioUploadEnded,
   },
   accountFoliosCame: {
+    // Also when the answer is the same as the last one: the phone's list may have changed since.
     when: ({trevano: before}, {trevano: now}) =>
-      Array.isArray(now.folio_payload) && !isEqual(now.folio_payload, before.folio_payload),
+      Array.isArray(now.folio_payload) && now.folio_payload !== before.folio_payload,
     then: accountFoliosCame,
   },
   fetchFolioCoins: {

@@ -5,12 +5,7 @@ import {action, idle, reducer, requestKind, signal} from '../slice';
 
 type AlertsByFolio = Record<string, FolioAlert[]>;
 export type AlertParams = Partial<Omit<FolioAlert, 'id'>>;
-export type FolioRestore = {
-  jsonData: unknown;
-  type: 'new' | 'old';
-  recreate?: boolean;
-  isMigration?: boolean;
-};
+export type FolioRestore = {jsonData: unknown; type: 'new' | 'old'; recreate?: boolean};
 
 /** "sync" leaves the device's list alone; "store" puts the account's version of its portfolios into it. */
 type FolioQuery = {action_type: 'sync' | 'store'} | {name: string};
@@ -79,10 +74,17 @@ export const folioRestoreRequestAction = action('FOLIO_RESTORE_REQUEST', 'restor
 export const folioRestoreSuccessAction = signal('FOLIO_RESTORE_SUCCESS');
 export const folioRestoreErrorAction = signal('FOLIO_RESTORE_ERROR');
 
-/** Moves the device's portfolios into the account. */
-export const folioMigrationRequestAction = action('FOLIO_MIGRATION_REQUEST', 'restore_data')<
-  FolioRestore & {type: 'new'; isMigration: true; jsonData: Folio[]}
->();
+/** Brings portfolios of the device into the account, beside those that it holds by then. */
+export const folioMigrationRequestAction = action('FOLIO_MIGRATION_REQUEST', 'restore_data')<{
+  type: 'new';
+  isMigration: true;
+  jsonData: Folio[];
+  /**
+   * The account's portfolios that the user gave up, as they were shown. Without it nobody was asked, and only an empty
+   * account gets the device's.
+   */
+  givenUp?: Folio[];
+}>();
 export const folioMigrationSuccessAction = signal('FOLIO_MIGRATION_SUCCESS');
 export const folioMigrationErrorAction = signal('FOLIO_MIGRATION_ERROR');
 

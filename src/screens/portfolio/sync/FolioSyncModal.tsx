@@ -3,6 +3,7 @@ import {ScrollView, useWindowDimensions, View} from 'react-native';
 import {useDialog, type DialogProps} from '#/components/dialog';
 import {ModalWrapper} from '#/components/frames/ModalWrapper';
 import {Loader} from '#/components/loaders/Loader';
+import {askAccount} from '#/components/portfolio/askAccount';
 import {keepFolios} from '#/components/portfolio/changeFolios';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
@@ -11,10 +12,10 @@ import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
 import {transformApiData} from '#/model/apiFolio';
 import {folioListUpdater} from '#/model/folioListUpdater';
+import {lostWithout} from '#/model/folioSync';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {folioAllSetAction} from '#/store/slices/app';
 import {folioMigrationRequestAction} from '#/store/slices/trevano';
-import {store} from '#/store/store';
 import {useOwnRequest} from '#/store/useOwnRequest';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
@@ -22,7 +23,7 @@ import type {Folio, FolioId} from '#/types/folio';
 import {utils} from '#/utils';
 import {FolioSyncRow} from './FolioSyncRow';
 import {RemovedFolios} from './RemovedFolios';
-import {leftOutOf, mergeFolios, pickedOf, toggled} from './syncChoice';
+import {leftOutOf, pickedOf, toggled} from './syncChoice';
 
 const timer = new utils.TimeTracker();
 
@@ -48,7 +49,8 @@ export function FolioSyncModal(props: DialogProps<{key: boolean}>) {
   const {isRunning, send} = useOwnRequest();
   const [step, setStep] = useState<'closed' | 'select' | 'remove'>('closed');
   const [pickedLocal, setPickedLocal] = useState<FolioId[]>([]);
-  const [pickedCloud, setPickedCloud] = useState<FolioId[]>([]);
+  // Those that are given up, not those that are kept: what another phone adds meanwhile is kept unasked.
+  const [refusedCloud, setRefusedCloud] = useState<FolioId[]>([]);
 
   const close = () => {
     if (step === 'closed') return;
@@ -61,38 +63,46 @@ export function FolioSyncModal(props: DialogProps<{key: boolean}>) {
   useDialog(props, ({key: isAsked}) => {
     if (!isAsked) return close();
     setPickedLocal([]);
-    setPickedCloud(transformApiData(store.getState().trevano.folio_payload).map(({id}) => id));
+    setRefusedCloud([]);
     setStep('select');
     timer.start();
   });
 
   const local = pickedOf(device, pickedLocal);
-  const cloud = pickedOf(account, pickedCloud);
-  const upload = (kept: Folio[]) =>
-    send(
-      folioMigrationRequestAction({type: 'new', recreate: false, jsonData: kept, isMigration: true}),
-      end => {
-        if (end === 'accepted') keepFolios();
-        close();
-      },
-    );
+  const cloud = leftOutOf(account, refusedCloud);
+  const givenUp = pickedOf(account, refusedCloud);
+  const lost = {
+    local: lostWithout(leftOutOf(device, pickedLocal), [...cloud, ...local]),
+    cloud: lostWithout(givenUp, [...local, ...cloud]),
+  };
+  const upload = (jsonData: Folio[], refused: Folio[]) =>
+    send(folioMigrationRequestAction({type: 'new', isMigration: true, jsonData, givenUp: refused}), end => {
+      if (end === 'accepted') keepFolios();
+      close();
+    });
   const keepAll = () => {
     reportStep('Save');
-    upload(mergeFolios(device, account));
+    upload(device, []);
   };
-  const save = () => {
-    if (!local.length && !cloud.length) return;
-    if (local.length === device.length && cloud.length === account.length) return keepAll();
-    reportStep('Save');
-    setStep('remove');
-  };
-  const apply = () => {
-    reportStep('Apply');
-    if (local.length || cloud.length < account.length) return upload(mergeFolios(local, cloud));
+  const keepPicked = () => {
+    if (local.length || givenUp.length) return upload(local, givenUp);
     // The account stays as it is.
     dispatch(folioAllSetAction(folioListUpdater({action: 'ensure_has_main', payload: {folio_all: account}})));
     keepFolios();
     close();
+    askAccount();
+  };
+  const save = () => {
+    // Without any in the account, nothing ticked means that the device's go, too.
+    if (!local.length && !cloud.length && account.length) return;
+    if (local.length === device.length && !givenUp.length) return keepAll();
+    reportStep('Save');
+    if (lost.local.length || lost.cloud.length) setStep('remove');
+    else keepPicked();
+  };
+  const apply = () => {
+    reportStep('Apply');
+    keepPicked();
   };
   const cancel = () => {
     reportStep('Cancel');
@@ -100,21 +110,16 @@ export function FolioSyncModal(props: DialogProps<{key: boolean}>) {
   };
 
   const isSelecting = step !== 'remove';
-  const rows = (type: 'device' | 'account') => {
-    const [folios, picked, pick] =
-      type === 'device'
-        ? ([device, pickedLocal, setPickedLocal] as const)
-        : ([account, pickedCloud, setPickedCloud] as const);
-    return folios.map(folio => (
+  const row =
+    (type: 'device' | 'account', checked: Folio[], setIds: typeof setPickedLocal) => (folio: Folio) => (
       <FolioSyncRow
         key={folio.id}
         type={type}
         item={folio}
-        checked={picked.includes(folio.id)}
-        onCheck={id => pick(ids => toggled(ids, id))}
+        checked={checked.includes(folio)}
+        onCheck={id => setIds(ids => toggled(ids, id))}
       />
-    ));
-  };
+    );
   return (
     <ModalWrapper isVisible={step !== 'closed' && !isLocked} closable={false}>
       <View style={[getStyle(styles.card), AppConstants.shadow, {maxHeight: height * 0.85}]}>
@@ -128,12 +133,12 @@ export function FolioSyncModal(props: DialogProps<{key: boolean}>) {
           {isSelecting ? (
             <>
               <QVText style={getStyle(styles.heading)}>{lang('folio.locals')}</QVText>
-              {rows('device')}
+              {device.map(row('device', local, setPickedLocal))}
               <QVText style={getStyle(styles.heading)}>{lang('folio.cloud')}</QVText>
-              {rows('account')}
+              {account.map(row('account', cloud, setRefusedCloud))}
             </>
           ) : (
-            <RemovedFolios local={leftOutOf(device, pickedLocal)} cloud={leftOutOf(account, pickedCloud)} />
+            <RemovedFolios {...lost} />
           )}
         </ScrollView>
         <ButtonPair gap={8}>

@@ -1,5 +1,5 @@
 import type {Folio} from '#/types/folio';
-import {getFolioSyncStats, mergeFolios} from './syncChoice';
+import {getFolioSyncStats} from './syncChoice';
 
 const folio = (id: string | number, main: boolean): Folio => ({
   id,
@@ -8,15 +8,6 @@ const folio = (id: string | number, main: boolean): Folio => ({
   createdAt: 1,
   updatedAt: 0,
   folio_coins: {},
-});
-
-test('a portfolio of the device never takes the place of an account portfolio with its id', () => {
-  const account = [folio(7, true), folio(8, false)];
-  const [renamed, own, ...rest] = mergeFolios([folio('7', true), folio('A', false)], account);
-  expect(renamed).toMatchObject({name: '7', main: false});
-  expect(String(renamed.id)).not.toBe('7');
-  expect(own.id).toBe('A');
-  expect(rest).toEqual(account);
 });
 
 test('a portfolio without coins or dates still has its line', () => {

@@ -1,20 +1,9 @@
 import {exactSum} from '#/model/decimal';
-import {sameId} from '#/model/ids';
 import type {FolioCoinFigures} from '#/model/profit';
 import {getLatestTransactionDate} from '#/model/purchases';
 import type {TextKey} from '#/translations';
 import type {Folio, FolioId} from '#/types/folio';
 import {utils} from '#/utils';
-
-/** The portfolios that are kept: first those of the device, whose ids must not collide with the account's. */
-export const mergeFolios = (local: Folio[] = [], cloud: Folio[] = []): Folio[] => [
-  ...local.map(folio => ({
-    ...folio,
-    main: false,
-    id: cloud.some(({id}) => sameId(id, folio.id)) ? utils.generateUID() : folio.id,
-  })),
-  ...cloud,
-];
 
 /** The ids that are ticked after a tap on one of them. */
 export const toggled = (ids: FolioId[], id: FolioId) =>

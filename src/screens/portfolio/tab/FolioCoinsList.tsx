@@ -14,11 +14,14 @@ import {useAppSelector} from '#/store/hooks';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {CARD_GAP, CardGrounds} from './CardGrounds';
+import {MissingCoins} from './MissingCoins';
 import {useGradually} from './useGradually';
 
 type Props = {
   /** In the order of the screen. */
   data: FolioCoinFigures[];
+  /** Those whose records haven't come yet. */
+  missingIds: number[];
   currencySymbol: string;
   isETH: boolean;
   period: string;
@@ -42,6 +45,7 @@ const lift = () => {};
 /** The coins of a portfolio. A held card can be dragged to another place. */
 export function FolioCoinsList({
   data,
+  missingIds,
   currencySymbol,
   isETH,
   period,
@@ -64,6 +68,11 @@ export function FolioCoinsList({
     setDragged(key);
     onDrag(key !== null);
   };
+  const empty = missingIds.length ? (
+    <MissingCoins ids={missingIds} />
+  ) : (
+    <QVText style={getStyle(styles.empty)}>{lang('folio.noCoins')}</QVText>
+  );
   return (
     <View style={getStyle(styles.list)}>
       {data.length ? (
@@ -97,7 +106,7 @@ export function FolioCoinsList({
           ) : null}
         </View>
       ) : (
-        <QVText style={getStyle(styles.empty)}>{lang('folio.noCoins')}</QVText>
+        empty
       )}
       <ShadowContainer onPress={onAddCoin} style={getStyle(styles.button)}>
         <Icon name="new_coin" size={18} color={getColor('qvYellow')} />

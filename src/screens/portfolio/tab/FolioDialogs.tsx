@@ -12,7 +12,7 @@ import {FolioCoinActionsModal} from './FolioCoinActionsModal';
 import {FolioCreateModal} from './FolioCreateModal';
 import {FolioGeneralModal, type GeneralAction} from './FolioGeneralModal';
 import {reportDelete, reportFolioAction} from './folioReports';
-import {folioTotals} from './folioTotals';
+import {knownTotals} from './folioTotals';
 
 /** What was typed before the account refused it, and how often it did. */
 type Retry = {name?: string; refusals?: number};
@@ -86,7 +86,7 @@ function OpenFolio({dialog, open, navigation}: OpenProps) {
       return (
         <FolioGeneralModal
           folio={folio}
-          balance={folioTotals(coins, sort.sort_modal_period).balance.CURRENCY}
+          balance={knownTotals(folio, coins, sort.sort_modal_period)?.balance.CURRENCY ?? null}
           currencySymbol={currencySymbol}
           onGeneralAction={action => actions[action]()}
           hideModal={close}

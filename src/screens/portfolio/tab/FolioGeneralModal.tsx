@@ -13,7 +13,8 @@ export type GeneralAction = 'edit' | 'clear' | 'main' | 'delete';
 
 type Props = {
   folio: Folio;
-  balance: number;
+  /** Null while it isn't known. */
+  balance: number | null;
   currencySymbol: string;
   onGeneralAction: (action: GeneralAction) => void;
   hideModal: () => void;
@@ -41,7 +42,10 @@ export function FolioGeneralModal({folio, balance, currencySymbol, onGeneralActi
             {folio.name}
           </QVText>
           <QVText style={getStyle(styles.balance)}>
-            {utils.money(currencySymbol, utils.balanceWithCents(balance, currencySymbol))}
+            {utils.money(
+              currencySymbol,
+              balance === null ? '…' : utils.balanceWithCents(balance, currencySymbol),
+            )}
           </QVText>
         </View>
         <ActionRows rows={rows} hideModal={hideModal} />

@@ -13,7 +13,8 @@ import type {FolioTotals} from './folioTotals';
 import {textWidth} from '#/components/portfolio/textWidth';
 
 type Props = {
-  totals: FolioTotals;
+  /** Null while they aren't known. */
+  totals: FolioTotals | null;
   /** The name of the period that the profit covers. */
   timePeriod: string;
   currencySymbol: string;
@@ -35,9 +36,9 @@ const TRIANGLE = 20;
 export function FolioHeader({totals, timePeriod, currencySymbol, isETH, hasCoins, onEdit}: Props) {
   const {getColor, getStyle, lang} = useApp();
   const say = useSpoken();
-  const {balance, changes} = totals;
+  const changes = totals?.changes ?? {CURRENCY: 0, PERCENT: 0};
   const amount = changes.CURRENCY;
-  const balanceFigure = utils.balanceText(balance.CURRENCY, currencySymbol);
+  const balanceFigure = totals ? utils.balanceText(totals.balance.CURRENCY, currencySymbol) : '…';
   const total = isETH ? balanceFigure : utils.money(currencySymbol, balanceFigure);
 
   const room = useWindowDimensions().width - SIDES - MENU - (isETH ? ETH_ICON : 0);

@@ -25,7 +25,7 @@ import type {FolioDialog} from './FolioDialogs';
 import {reportSort, reportSummary} from './folioReports';
 import {pullFolios} from './folioRequests';
 import {FolioStats} from './FolioStats';
-import {folioTotals, sortedCoins} from './folioTotals';
+import {knownTotals, missingCoins, sortedCoins} from './folioTotals';
 import {useCardTip} from './useCardTip';
 
 type Props = {
@@ -98,7 +98,7 @@ export function FolioPage({id, index, openDialog, onDrag, onPull, navigation}: P
         </QVText>
       </View>
       <FolioStats
-        totals={folioTotals(coins, period)}
+        totals={knownTotals(folio, coins, period)}
         legend={folioLegend(coins, AppConstants.colorArray)}
         isCollapsed={isCollapsed}
         timePeriod={utils.getSortPeriodString(period, lang)}
@@ -112,6 +112,7 @@ export function FolioPage({id, index, openDialog, onDrag, onPull, navigation}: P
       <WhenStill before={<CardGrounds count={coins.length} />}>
         <FolioCoinsList
           data={sortedCoins(coins, sort, customOrder)}
+          missingIds={missingCoins(folio, coins)}
           currencySymbol={currencySymbol}
           isETH={isETH}
           period={period}

@@ -5,9 +5,11 @@ import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {Loader} from '#/components/loaders/Loader';
 import {NoInternet} from '#/components/loaders/NoInternet';
 import {useFolio} from '#/components/portfolio/useFolio';
+import {useFolioLock} from '#/components/portfolio/useFolioLock';
 import {useApp} from '#/components/useApp';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
+import {store} from '#/store/store';
 import {styleTable} from '#/theme/styleTable';
 import type {ScreenProps} from '#/types/navigation';
 import {FolioDialogs, type FolioDialog} from './FolioDialogs';
@@ -15,7 +17,6 @@ import {FolioPages} from './FolioPages';
 import {useFolioView} from './folioReports';
 import {isFetching, loadFolios} from './folioRequests';
 import {NoFolio} from './NoFolio';
-import {useFolioLock} from './useFolioLock';
 import {useFreshFolios} from './useFreshFolios';
 
 type Props = ScreenProps<'Portfolio'>;
@@ -23,7 +24,13 @@ type Props = ScreenProps<'Portfolio'>;
 /** The user's portfolios. While they are locked nothing of them is drawn, nor anything that tells how many there are. */
 export function FolioScreen({navigation}: Props) {
   const {getStyle} = useApp();
-  const isLocked = useFolioLock({navigation});
+  const openTab = (screen: 'Portfolio' | 'Market' | 'News') =>
+    navigation.navigate('MainTabs', {screen}, {pop: true});
+  const isLocked = useFolioLock({
+    navigation,
+    enter: () => openTab('Portfolio'),
+    leave: () => openTab(store.getState().app.style_params.main_screen === 'Coins' ? 'Market' : 'News'),
+  });
   useFolioView();
   return (
     <ScreenWrapper style={getStyle(styles.screen)}>

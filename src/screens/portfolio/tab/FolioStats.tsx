@@ -10,7 +10,8 @@ import {FolioHeader} from './FolioHeader';
 import type {FolioTotals} from './folioTotals';
 
 type Props = {
-  totals: FolioTotals;
+  /** Null while they aren't known. */
+  totals: FolioTotals | null;
   legend: LegendEntry[];
   /** One choice for all portfolios. */
   isCollapsed: boolean;

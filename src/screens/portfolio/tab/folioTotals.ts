@@ -1,6 +1,6 @@
 import {percentProfit, type FolioCoinFigures} from '#/model/profit';
 import {profitOf} from '#/components/portfolio/profitOf';
-import type {FolioSort} from '#/types/folio';
+import type {Folio, FolioSort} from '#/types/folio';
 
 /** What a portfolio is worth in its display currency, and what it gained in its period. */
 export type FolioTotals = {balance: {CURRENCY: number}; changes: {CURRENCY: number; PERCENT: number}};
@@ -21,6 +21,16 @@ const fields: Record<string, (coin: FolioCoinFigures) => string | number> = {
   filter_balance: coin => coin.computedBalance,
   filter_profit: coin => coin.computedProfitTotal,
 };
+
+/** The coins of a portfolio whose records haven't come yet. */
+export const missingCoins = ({folio_coins}: Folio, coins: FolioCoinFigures[]) =>
+  Object.keys(folio_coins)
+    .map(Number)
+    .filter(id => !coins.some(coin => coin.id === id));
+
+/** The totals of what is known; null while nothing is known of any coin: a filled portfolio is never worth 0. */
+export const knownTotals = (folio: Folio, coins: FolioCoinFigures[], period: string) =>
+  coins.length || !missingCoins(folio, coins).length ? folioTotals(coins, period) : null;
 
 /** The coins in the order that the chips name; `customOrder` is the user's own, one for all portfolios. */
 export function sortedCoins(coins: FolioCoinFigures[], sort: FolioSort, customOrder: number[]) {

@@ -1,5 +1,7 @@
-import {useEffect, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import {askAccount} from '#/components/portfolio/askAccount';
+import {followed} from '#/model/folioSync';
+import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {store} from '#/store/store';
 import type {FolioId} from '#/types/folio';
@@ -12,9 +14,22 @@ import {editorName, reportOpening} from './transactionReports';
 /** Records buys and sales of a coin, or changes one that is stored. Another coin begins anew, in the same portfolio. */
 export function FolioTransactionScreen({navigation, route: {params}}: ScreenProps<'FolioTransactionScreen'>) {
   const {item, isEdit = false, from = ''} = params;
-  const [openedFor] = useState(() => params.folioEditId ?? selectors.findFolio(store.getState())?.id);
+  const [openedFor, setOpenedFor] = useState(
+    () => params.folioEditId ?? selectors.findFolio(store.getState())?.id,
+  );
   const [folioId, setFolioId] = useState<FolioId | undefined>(openedFor);
   const lost = useRef<LostTries>({saves: [], before: []});
+
+  const folios = useAppSelector(({app}) => app.folio_all);
+  const known = useRef(folios);
+  const followFolio = useEffectEvent(() => {
+    const before = known.current;
+    known.current = folios;
+    const follow = (id?: FolioId) => (id === undefined ? id : followed(id, before, folios));
+    setFolioId(follow);
+    setOpenedFor(follow);
+  });
+  useLayoutEffect(() => followFolio(), [folios]);
 
   useEffect(() => {
     const tries = lost.current;

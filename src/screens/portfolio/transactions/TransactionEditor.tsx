@@ -9,6 +9,7 @@ import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {Loader} from '#/components/loaders/Loader';
 import {useFolioCoin} from '#/components/portfolio/useFolioCoin';
 import {QVText} from '#/components/text/QVText';
+import {useSpoken} from '#/components/text/useSpoken';
 import {Button} from '#/components/touch/Button';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
@@ -35,7 +36,7 @@ import {
   type Draft,
 } from './draft';
 import {keepCoin} from './saveTransactions';
-import type {LostTries} from './saving';
+import {storedUid, type LostTries} from './saving';
 import {TransactionFields} from './TransactionFields';
 import {reportNameEdit, reportSave} from './transactionReports';
 import {useFieldsInView} from './useFieldsInView';
@@ -53,8 +54,9 @@ type Props = {
 
 /** The transactions of one coin, from the first typed digit to their place in a portfolio. */
 export function TransactionEditor({params, navigation, openedFor, folioId, onPickFolio, lost}: Props) {
-  const {item, sale = false, editable, uid, isEdit = false, addMoreDisabled: isSingle = false} = params;
+  const {item, sale = false, editable, isEdit = false, addMoreDisabled: isSingle = false} = params;
   const {getColor, getStyle, lang} = useApp();
+  const say = useSpoken();
   const coin = useFolioCoin(item);
   const folios = useAppSelector(({app}) => app.folio_all);
   const folio = useAppSelector(state =>
@@ -81,21 +83,23 @@ export function TransactionEditor({params, navigation, openedFor, folioId, onPic
 
   const submit = () => {
     if (!folio || isSaving) return;
-    const transactions = toTransactions(drafts);
+    const edited = editable && storedUid(editable, {coinId: item.id, folioId: openedFor}, folios);
+    // What another phone has deleted is stored anew.
+    const transactions = toTransactions(drafts).map(each => ({...each, uid: edited ?? each.uid}));
     const what = {coinId: item.id, folioId: folio.id, transactions};
     // What lost tries have left in the account must not count twice.
     const before = lost.current.saves.length ? lost.current.before : store.getState().app.folio_all;
     if (!isCovered(before, what))
       return utils.informUser({type: 'warning', message: lang('folio.quantityError')});
     keepCoin(coin);
-    save({...what, editedIn: uid === undefined ? undefined : openedFor}, () => {
+    save({...what, editedIn: edited === undefined ? undefined : openedFor}, () => {
       reportSave({coin, transactions, isEdit, isNew, isSingle});
       close();
     });
   };
 
   const folioPicker =
-    folios.length > 1 || !folio ? (
+    folios.length > (folio ? 1 : 0) ? (
       <DropDown
         tooltip={lang('folio.addTransaction.trevano')}
         placeholder={folio?.name}
@@ -129,6 +133,14 @@ export function TransactionEditor({params, navigation, openedFor, folioId, onPic
         keyboardShouldPersistTaps="handled"
       >
         <View ref={content} style={getStyle(styles.list)}>
+          {folio ? null : (
+            <>
+              <QVText role="alert" style={getStyle(styles.gone)}>
+                {folios.length ? say('folioGone') : lang('folio.hasNoFolios')}
+              </QVText>
+              {folioPicker}
+            </>
+          )}
           {drafts.map((draft, index) => (
             <TransactionFields
               key={draft.uid}
@@ -137,8 +149,9 @@ export function TransactionEditor({params, navigation, openedFor, folioId, onPic
               coinSymbol={coin.symbol}
               currencies={currencies}
               folioName={folio?.name ?? ''}
-              folioPicker={folioPicker}
+              folioPicker={folio ? folioPicker : null}
               canSwitchSale={!isEdit && !isNew}
+              isStored={Boolean(editable)}
               onChange={(changed, values) => change(changed, held => ({...held, ...values}))}
               onChangeCurrency={(changed, currency) =>
                 change(changed, held => inCurrency(held, currency, coin, rates))
@@ -185,6 +198,7 @@ const styles = styleTable({
   list: {padding: 16, paddingTop: 8, paddingBottom: 88, gap: 16},
   folio: {minHeight: 56, borderRadius: 16, borderWidth: 1, borderColor: 'separator'},
   folioName: {marginTop: 16},
+  gone: {fontSize: 14, lineHeight: 20, fontFamily: font(500), color: 'qvRed'},
   add: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -17,6 +17,7 @@ import type {CurrencyItem} from '#/types/coins';
 import {utils} from '#/utils';
 import {totalOf, type Draft} from './draft';
 import {EditedField} from './EditedField';
+import {transactionName} from './transactionName';
 
 type Props = {
   draft: Draft;
@@ -28,6 +29,8 @@ type Props = {
   /** Picks another portfolio; null when there is none to pick. */
   folioPicker: ReactNode;
   canSwitchSale: boolean;
+  /** It is stored, so its price is the one that was paid, not today's. */
+  isStored: boolean;
   onChange: (uid: Draft['uid'], changes: Partial<Draft>) => void;
   onChangeCurrency: (uid: Draft['uid'], currency: string) => void;
   onEditName: () => void;
@@ -46,6 +49,7 @@ export function TransactionFields({
   folioName,
   folioPicker,
   canSwitchSale,
+  isStored,
   onChange,
   onChangeCurrency,
   onEditName,
@@ -56,12 +60,11 @@ export function TransactionFields({
   const say = useSpoken();
   const [isNameOpen, setNameOpen] = useState(false);
   const [isDateOpen, setDateOpen] = useState(false);
+  // Another currency brings today's price again.
+  const [pricedIn, setPricedIn] = useState(isStored ? draft.currency : undefined);
   const {uid, sale, quantity, price, currency, createDate} = draft;
   const change = (changes: Partial<Draft>) => onChange(uid, changes);
-  const name =
-    draft.name === 'folio_purchase_placeholder'
-      ? `${lang('portfolio.transaction')} ${index + 1}`
-      : draft.name;
+  const name = transactionName(draft.name, index + 1, lang);
   const total = utils.formatNumber({n: totalOf(draft)});
 
   const side = (isSale: boolean, text: string) => (
@@ -118,7 +121,11 @@ export function TransactionFields({
           value={typeof price === 'number' ? utils.removeSciNot(price) : price}
           addLetter={signOf(currencies, currency)}
           currency={currency}
-          onInput={({data}) => change({price: data})}
+          isSuggested={pricedIn !== currency}
+          onInput={({data}) => {
+            setPricedIn(currency);
+            change({price: data});
+          }}
           style={{flex: 1}}
         />
         <DropDown

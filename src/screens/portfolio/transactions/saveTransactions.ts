@@ -1,5 +1,8 @@
+import {askAccount} from '#/components/portfolio/askAccount';
 import {keepFolios} from '#/components/portfolio/changeFolios';
 import type {CoinPart} from '#/components/portfolio/useFolioCoin';
+import {followed, isOfAccount} from '#/model/folioSync';
+import {sameId} from '#/model/ids';
 import {endOf} from '#/store/endOf';
 import {folioUpdateAction} from '#/store/slices/app';
 import {portfolioReducerSetParam} from '#/store/slices/portfolio';
@@ -7,7 +10,8 @@ import {folioRequestAction} from '#/store/slices/trevano';
 import {store} from '#/store/store';
 import type {CoinItem} from '#/types/coins';
 import {utils} from '#/utils';
-import {requestsAfter, requestsFor, type LostTries, type Save} from './saving';
+import {purchasesIn} from './draft';
+import {requestsAfter, requestsFor, storedUid, type LostTries, type Save} from './saving';
 
 const held = () => store.getState().app.folio_all;
 
@@ -19,6 +23,34 @@ export function keepCoin(coin: CoinPart) {
   store.dispatch(portfolioReducerSetParam({key: 'info_payload', value}));
 }
 
+/** Waits until no portfolio of the device is on its way to the account. */
+const uploadEnd = () =>
+  new Promise<void>(resolve => {
+    const check = () => {
+      if (store.getState().trevano.folio_migration_fetching) return;
+      unfollow();
+      resolve();
+    };
+    const unfollow = store.subscribe(check);
+    check();
+  });
+
+/** The account must have a portfolio before it can change: one made without it goes up first, and gets other ids. */
+async function placedInAccount(save: Save): Promise<Save | null> {
+  const before = held();
+  if ((await endOf(folioRequestAction())) !== 'accepted') return null;
+  await uploadEnd();
+  const now = held();
+  const {coinId, transactions} = save;
+  const folioId = followed(save.folioId, before, now);
+  if (!isOfAccount(folioId)) return null;
+  if (save.editedIn === undefined) return {...save, folioId};
+  const editedIn = followed(save.editedIn, before, now);
+  const stored = purchasesIn(before, save.editedIn, coinId).find(({uid}) => sameId(uid, transactions[0].uid));
+  const uid = stored && storedUid(stored, {coinId, folioId: editedIn}, now);
+  return uid === undefined ? null : {...save, folioId, editedIn, transactions: [{...transactions[0], uid}]};
+}
+
 /**
  * Stores transactions, and tells whether that has succeeded. When not, the next try takes `lost`: an answer that never
  * came says nothing about what the account holds, so it is asked first.
@@ -26,6 +58,10 @@ export function keepCoin(coin: CoinPart) {
 export async function saveTransactions(save: Save, lost: LostTries): Promise<boolean> {
   const {coinId, folioId, transactions, editedIn} = save;
   const isSignedIn = utils.loggedIn();
+  if (isSignedIn && !isOfAccount(folioId)) {
+    const placed = await placedInAccount(save);
+    return placed !== null && saveTransactions(placed, lost);
+  }
   if (!isSignedIn && editedIn === undefined) {
     store.dispatch(folioUpdateAction({coinId, folioId, transactions}));
     keepFolios();
@@ -36,7 +72,12 @@ export async function saveTransactions(save: Save, lost: LostTries): Promise<boo
   const requests = isRetry ? requestsAfter(lost, save, held()) : requestsFor(save, held());
   if (!lost.saves.length) lost.before = held();
   lost.saves.push(save);
-  for (const request of requests) if ((await endOf(request)) !== 'accepted') return false;
+  for (const request of requests) {
+    if ((await endOf(request)) === 'accepted') continue;
+    // The portfolio may be gone from the account.
+    askAccount();
+    return false;
+  }
   lost.saves = [];
   keepFolios();
   return true;

@@ -1,7 +1,10 @@
+import {isOfAccount} from '#/model/folioSync';
 import {sameId} from '#/model/ids';
 import {folioCoinEditRequestAction, folioTransactionRequestAction} from '#/store/slices/trevano';
 import type {Folio, FolioId, FolioTransaction} from '#/types/folio';
 import {isCovered, purchasesIn} from './draft';
+
+type Place = {coinId: number; folioId: FolioId | undefined};
 
 /** What the editor saves: new transactions, or a stored one with its new values. */
 export type Save = {
@@ -50,11 +53,24 @@ function edit(save: Save, editedIn: FolioId, folios: Folio[]): Request[] {
 export const requestsFor = (save: Save, folios: Folio[]) =>
   save.editedIn === undefined ? add(save, save.transactions) : edit(save, save.editedIn, folios);
 
-/** Tries whose answers were lost, and the device's list before the first of them. */
-export type LostTries = {saves: Save[]; before: Folio[]};
-
 const contentOf = ({name, sale, price, quantity, currency, createDate}: FolioTransaction) =>
   [name, Boolean(sale), price, quantity, currency, Math.floor(createDate / 1000)].join('\n');
+
+/**
+ * The id that an edited transaction bears by now; none when it is gone. One that was made on the device gets another id
+ * with its first upload.
+ */
+export function storedUid(edited: FolioTransaction, {coinId, folioId}: Place, folios: Folio[]) {
+  const stored = folios.flatMap(({folio_coins}) => folio_coins[coinId]?.purchases ?? []);
+  const same = stored.find(({uid}) => sameId(uid, edited.uid));
+  if (same || isOfAccount(edited.uid)) return same?.uid;
+  // Its name may have been given by the app.
+  const content = contentOf({...edited, name: ''});
+  return purchasesIn(folios, folioId, coinId).find(each => contentOf({...each, name: ''}) === content)?.uid;
+}
+
+/** Tries whose answers were lost, and the device's list before the first of them. */
+export type LostTries = {saves: Save[]; before: Folio[]};
 
 /**
  * What is left to do when earlier tries may have reached the account. `folios` is what it holds now: a transaction that

@@ -6,6 +6,7 @@ import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {Loader} from '#/components/loaders/Loader';
 import {SeeAllHeader} from '#/components/paging/SeeAllHeader';
 import {keepFolios} from '#/components/portfolio/changeFolios';
+import {useFolioLock} from '#/components/portfolio/useFolioLock';
 import {Button} from '#/components/touch/Button';
 import {useQuietTime} from '#/components/touch/useQuietTime';
 import {useApp} from '#/components/useApp';
@@ -24,8 +25,19 @@ import {useBackups} from './useBackups';
 /** It remembers the copies themselves: their rows may move meanwhile. */
 type Question = {load: FolioBackupFile} | {remove: FolioBackupFile[]} | {restore: Restore};
 
-/** Keeps copies of the portfolios in the user's own cloud, and brings them back. */
+/** Keeps copies of the portfolios in the user's own cloud, and brings them back. A locked portfolio has none. */
 export function FolioBackupScreen({navigation}: ScreenProps<'FolioBackupScreen'>) {
+  const {getStyle} = useApp();
+  const isLocked = useFolioLock({
+    navigation,
+    enter: () => navigation.navigate('FolioBackupScreen', undefined, {pop: true}),
+    // The question and this screen.
+    leave: () => navigation.pop(2),
+  });
+  return isLocked ? <ScreenWrapper style={getStyle(styles.screen)} /> : <Backups navigation={navigation} />;
+}
+
+function Backups({navigation}: Pick<ScreenProps<'FolioBackupScreen'>, 'navigation'>) {
   const {getColor, getStyle, lang} = useApp();
   const dispatch = useAppDispatch();
   const hasCoins = useAppSelector(({app}) =>

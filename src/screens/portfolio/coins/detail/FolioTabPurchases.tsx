@@ -16,6 +16,7 @@ import {folioPurchasesSortAction, folioTransactionSortAction} from '#/store/slic
 import {styleTable} from '#/theme/styleTable';
 import type {FolioTransaction} from '#/types/folio';
 import {utils} from '#/utils';
+import {transactionName} from '../../transactions/transactionName';
 import {useDetail} from './coinDetail';
 import {deleteTransaction} from './deleteTransaction';
 import {pageName, reportDeletion, reportSort} from './detailReports';
@@ -43,9 +44,10 @@ export function FolioTabPurchases() {
 
   const editor = {addMoreDisabled: true, from: FROM, folioEditId: folioId};
   const edit = (uid: Uid) => {
-    const editable = purchases.find(each => sameId(each.uid, uid));
-    if (editable)
-      navigation.navigate('FolioTransactionScreen', {...editor, item: coin, uid, editable, isEdit: true});
+    const at = purchases.findIndex(each => sameId(each.uid, uid));
+    if (at < 0) return;
+    const editable = {...purchases[at], name: transactionName(purchases[at].name, at + 1, lang)};
+    navigation.navigate('FolioTransactionScreen', {...editor, item: coin, uid, editable, isEdit: true});
   };
   const ask = (uid: Uid) => {
     const transaction = purchases.find(each => sameId(each.uid, uid));

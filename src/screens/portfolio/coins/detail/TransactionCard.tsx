@@ -13,6 +13,7 @@ import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {FolioTransaction} from '#/types/folio';
 import {utils} from '#/utils';
+import {transactionName} from '../../transactions/transactionName';
 import type {ShownTransaction} from './sortPurchases';
 
 type Props = ShownTransaction & {
@@ -27,12 +28,14 @@ const text = (n: number) => String(utils.formatNumber({n}));
 export const TransactionCard = memo(function TransactionCard({
   item,
   profit,
+  number,
   onEditPurchase,
   onSheetPress,
 }: Props) {
   const {getColor, getStyle, lang} = useApp();
   const say = useSpoken();
-  const {uid, name, sale, price, quantity, currency} = item;
+  const {uid, sale, price, quantity, currency} = item;
+  const name = transactionName(item.name, number, lang);
   const sign = useAppSelector(state => selectors.currencySign(state, currency));
   const column = (label: string, value: string) => (
     <View style={getStyle(styles.column)}>

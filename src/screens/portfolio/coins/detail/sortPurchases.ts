@@ -7,6 +7,8 @@ export type ShownTransaction = {
   item: FolioTransaction;
   /** What it has gained since, in its own currency. */
   profit: number;
+  /** Its place among the coin's transactions, from 1. */
+  number: number;
 };
 
 type Key = (transaction: ShownTransaction, rates: Rates) => number | string;
@@ -30,6 +32,7 @@ export function sortPurchases(
   const shown = purchases.map((item, index) => ({
     item,
     profit: profits[index].inCurrency,
+    number: index + 1,
   }));
   const key = keys[sort_by];
   if (!key) return shown;

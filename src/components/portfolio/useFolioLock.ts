@@ -5,10 +5,18 @@ import {useAppSelector} from '#/store/hooks';
 import {proPinEnteredAction} from '#/store/slices/pro';
 import {store} from '#/store/store';
 import type {ScreenProps} from '#/types/navigation';
-import {useApp} from '#/components/useApp';
+import {useApp} from '../useApp';
 
-/** Whether the portfolios still wait for the passcode, which is asked for each time the tab is opened. */
-export function useFolioLock({navigation}: Pick<ScreenProps<'Portfolio'>, 'navigation'>) {
+type Ways = {
+  navigation: Pick<ScreenProps<'Portfolio'>['navigation'], 'navigate'>;
+  /** Back to the screen that shows the portfolios, once they are open. */
+  enter: () => void;
+  /** Away from it, for somebody who doesn't know the passcode. */
+  leave: () => void;
+};
+
+/** Whether the portfolios still wait for the passcode, which is asked for each time their screen is opened. */
+export function useFolioLock({navigation, enter, leave}: Ways) {
   const {lang} = useApp();
   const isLocked = useAppSelector(({pro}) => pro.security_params.pin_enabled && !pro.correct_pin_entered);
   const isFocused = useIsFocused();
@@ -19,13 +27,9 @@ export function useFolioLock({navigation}: Pick<ScreenProps<'Portfolio'>, 'navig
       header: lang('quorvin.title'),
       successCallback: () => {
         store.dispatch(proPinEnteredAction(true));
-        navigation.navigate('MainTabs', {screen: 'Portfolio'}, {pop: true});
+        enter();
       },
-      onBackCallback: () => {
-        const {main_screen} = store.getState().app.style_params;
-        const screen = main_screen === 'Coins' ? 'Market' : 'News';
-        navigation.navigate('MainTabs', {screen}, {pop: true});
-      },
+      onBackCallback: leave,
     }),
   );
   useEffect(() => {

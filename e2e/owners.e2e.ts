@@ -1,0 +1,154 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {dispatch, openScreen, passTime, stateOf, whenStarted} from './appStore';
+import {phoneWith} from './phone';
+import {visit} from './visit';
+
+// Whose portfolios are whose, when several phones and several people have to do with them.
+
+const button = (page: Page, name: string) => page.getByRole('button', {name, exact: true}).last();
+const text = (page: Page, shown: string) => page.getByText(shown, {exact: true}).last();
+const question = (page: Page) => page.getByRole('heading', {name: 'Portfolio select'});
+
+async function signIn(page: Page, name: string) {
+  await whenStarted(page);
+  const auth_data = {email: `${name}@example.com`, password: 'Password1'};
+  const listed = page.waitForResponse(answer => answer.url().endsWith('/trevano/') && answer.ok());
+  await dispatch(page, {type: 'AUTH_REQUEST', auth_data} as {type: string});
+  await listed;
+  await passTime(page, 1000);
+}
+
+type Held = {name: string; folio_coins: Record<number, {purchases: {quantity: number}[]}>};
+const held = (page: Page) => stateOf(page, 'app.folio_all') as Promise<Held[]>;
+const names = async (page: Page) => (await held(page)).map(({name}) => name);
+
+async function refresh(page: Page) {
+  await dispatch(page, {type: 'FOLIO_REQUEST', folio_data: {action_type: 'sync'}} as {type: string});
+  await passTime(page, 1000);
+}
+const inAccount = async (page: Page) => {
+  await refresh(page);
+  return ((await stateOf(page, 'trevano.folio_payload')) as {name: string}[]).map(({name}) => name);
+};
+
+const savings = {
+  id: 'A',
+  main: true,
+  name: 'On this phone',
+  createdAt: 1,
+  updatedAt: 1,
+  folio_coins: {
+    1: {
+      created: 1,
+      purchases: [
+        {uid: 'a', name: 'First', sale: false, price: 9, quantity: 2, createDate: 1, currency: 'USD'},
+      ],
+    },
+  },
+};
+const saver = phoneWith({folio_all: [savings]});
+
+visit("nobody's portfolios get into the account of the next user by themselves", async ({page}) => {
+  await signIn(page, 'ada');
+  const adas = await names(page);
+  assert.equal(adas.length, 3);
+  await dispatch(page, {type: 'LOGOUT_REQUEST'});
+  await passTime(page, 1000);
+  assert.deepEqual(await names(page), adas);
+
+  await signIn(page, 'boris');
+  await question(page).waitFor();
+  assert.deepEqual(await inAccount(page), []);
+  await button(page, 'Save').click();
+  await text(page, 'Portfolio Removal').waitFor();
+  await passTime(page, 500);
+  await button(page, 'Apply').click();
+  await question(page).waitFor({state: 'detached'});
+  await passTime(page, 1000);
+  assert.deepEqual(await names(page), []);
+  assert.deepEqual(await inAccount(page), []);
+});
+
+visit(
+  'what the second phone does while the first one asks is kept, and nothing is there twice',
+  async ({page, openOtherPhone}) => {
+    const other = await openOtherPhone();
+    await signIn(other, 'ada');
+    const [long, ...rest] = await names(other);
+
+    await signIn(page, 'ada');
+    await question(page).waitFor();
+    const [{id}] = (await stateOf(other, 'app.folio_all')) as {id: number}[];
+    const transaction = {...savings.folio_coins[1].purchases[0], uid: 'new', quantity: 77};
+    const coin_action_data = {
+      folioId: id,
+      coinId: 5,
+      action_type: 'update_transactions',
+      transactionsParams: [transaction],
+    };
+    await dispatch(other, {type: 'FOLIO_COIN_EDIT_REQUEST', coin_action_data} as {type: string});
+    await passTime(other, 1000);
+    await button(page, 'Skip this step').click();
+    await question(page).waitFor({state: 'detached'});
+    await passTime(page, 1000);
+    const all = [long, ...rest, 'On this phone'].sort();
+    assert.deepEqual((await names(page)).sort(), all);
+    const bought = (await held(page)).find(({name}) => name === long)!.folio_coins[5].purchases;
+    assert.ok(bought.some(({quantity}) => quantity === 77));
+
+    // Deleted here, it is asked about there, and doesn't come back by itself.
+    await refresh(other);
+    await question(other).waitFor();
+    await button(other, 'Save').click();
+    await passTime(other, 1000);
+    assert.deepEqual((await names(other)).sort(), all);
+    for (const folio of (await stateOf(page, 'app.folio_all')) as {id: number}[])
+      await dispatch(page, {
+        type: 'FOLIO_EDIT_REQUEST',
+        edit_data: {folioId: folio.id, action_type: 'erase'},
+      } as {type: string});
+    await passTime(page, 1000);
+    assert.deepEqual(await names(page), []);
+    await refresh(other);
+    await question(other).waitFor();
+    assert.deepEqual(await inAccount(page), []);
+  },
+  saver,
+);
+
+visit(
+  'an editor that is open follows its portfolio into the account, and says when it is gone',
+  async ({page, answerNext}) => {
+    await whenStarted(page);
+    const [, item] = (await stateOf(page, 'coins.coins_list_payload.items')) as object[];
+    await openScreen(page, 'FolioTransactionScreen', {item, folioEditId: 'A'});
+    const quantity = page.getByRole('textbox', {name: /^Quantity/}).last();
+    await quantity.fill('3');
+    await answerNext({path: '/backup/unpack/', status: 500});
+    await signIn(page, 'boris');
+    await passTime(page, 5000);
+    assert.deepEqual(await inAccount(page), ['On this phone']);
+    await button(page, 'Save').click();
+    await quantity.waitFor({state: 'detached'});
+    assert.deepEqual(Object.keys((await held(page))[0].folio_coins), ['1', '2']);
+
+    await openScreen(page, 'FolioTransactionScreen', {item});
+    await quantity.fill('4');
+    const [{id}] = (await stateOf(page, 'app.folio_all')) as {id: number}[];
+    const edit = (edit_data: object) =>
+      dispatch(page, {type: 'FOLIO_EDIT_REQUEST', edit_data} as {type: string});
+    await dispatch(page, {type: 'FOLIO_REQUEST', folio_data: {name: 'Second'}} as {type: string});
+    await edit({folioId: id, action_type: 'erase'});
+    await page.getByText(/^This portfolio does not exist any more/).waitFor();
+    await page
+      .getByRole('button', {name: /^Trevano/})
+      .last()
+      .click();
+    await page.getByRole('radio', {name: 'Second'}).click();
+    await button(page, 'Save').click();
+    await quantity.waitFor({state: 'detached'});
+    assert.deepEqual(Object.keys((await held(page))[0].folio_coins), ['2']);
+  },
+  saver,
+);
