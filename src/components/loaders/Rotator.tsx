@@ -1,12 +1,6 @@
-import {useEffect, type ReactNode} from 'react';
+import type {ReactNode} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
-import Animated, {
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 
 type Props = {
   children: ReactNode;
@@ -15,12 +9,22 @@ type Props = {
   duration?: number;
 };
 
+const turn = {from: {transform: [{rotate: '360deg'}]}, to: {transform: [{rotate: '0deg'}]}};
+
 /** Turns its children endlessly, against the clock. */
-export function Rotator({children, style, duration = 1500}: Props) {
-  const turn = useSharedValue(0);
-  useEffect(() => {
-    turn.value = withRepeat(withTiming(1, {duration, easing: Easing.linear}), -1);
-  }, [turn, duration]);
-  const turning = useAnimatedStyle(() => ({transform: [{rotate: `${360 * (1 - turn.value)}deg`}]}));
-  return <Animated.View style={[style, turning]}>{children}</Animated.View>;
-}
+export const Rotator = ({children, style, duration = 1500}: Props) => (
+  <Animated.View
+    style={[
+      style,
+      {
+        // Declared as a whole, so that no script has to turn it at each frame.
+        animationName: turn,
+        animationDuration: duration,
+        animationTimingFunction: 'linear',
+        animationIterationCount: 'infinite',
+      },
+    ]}
+  >
+    {children}
+  </Animated.View>
+);

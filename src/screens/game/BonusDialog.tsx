@@ -1,13 +1,11 @@
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {Floater} from '#/components/game/Floater';
 import {GameButton} from '#/components/game/GameButton';
+import {GameClose} from '#/components/game/GameClose';
 import {GameText} from '#/components/game/GameText';
 import {ModalWrapper} from '#/components/frames/ModalWrapper';
 import {QvBaseImage} from '#/components/pictures/QvBaseImage';
-import {useSpoken} from '#/components/text/useSpoken';
-import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
-import {Icon} from '#/icons/Icon';
 import {images} from '#/images/images';
 import {styleTable} from '#/theme/styleTable';
 import {utils} from '#/utils';
@@ -15,8 +13,7 @@ import type {GameProps} from './gameProps';
 
 /** The one-time reward for the months that the user has been with the app. */
 export function BonusDialog({game, play}: GameProps) {
-  const {getColor, getStyle, lang} = useApp();
-  const say = useSpoken();
+  const {getStyle, lang} = useApp();
   const {value = 0, fullMonths} = game.info?.retrodrop ?? {};
   const months = fullMonths
     ? lang('farming.bonus.description.months').replace('[months]', String(fullMonths))
@@ -47,14 +44,7 @@ export function BonusDialog({game, play}: GameProps) {
             style={getStyle(styles.button)}
           />
         </ScrollView>
-        <DebouncedTouchable
-          aria-label={say('close')}
-          hitSlop={14}
-          onPress={close}
-          style={getStyle(styles.close)}
-        >
-          <Icon name="close" size={14} color={getColor('white')} />
-        </DebouncedTouchable>
+        <GameClose onPress={close} style={getStyle(styles.close)} />
       </View>
     </ModalWrapper>
   );
@@ -76,5 +66,5 @@ const styles = styleTable({
     color: 'farmingGreen',
   },
   button: {height: 56, margin: 18},
-  close: {position: 'absolute', top: 21, end: 21},
+  close: {position: 'absolute', top: 16, end: 16},
 });

@@ -55,7 +55,8 @@ export function GameScreens() {
         scrollEnabled={screen !== 'missions'}
         showsVerticalScrollIndicator={false}
         style={{marginTop: utils.getStatusBarHeight() + 16}}
-        contentContainerStyle={{flexGrow: 1, paddingBottom: 80}}
+        // The menu stands at its end; the onboarding has none.
+        contentContainerStyle={{flexGrow: 1, paddingBottom: screen === 'onboarding' ? 0 : 80}}
       >
         <GameHeader {...props} />
         {Tab ? <Tab {...props} /> : null}

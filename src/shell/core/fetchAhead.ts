@@ -6,6 +6,7 @@ import type {Later} from '#/components/later';
 import {screens, tabs} from '../navigation/routes';
 import {tabOrder} from '../navigation/tabOrder';
 import {dialogs} from '../overlays/dialogs';
+import {setRun} from './run';
 
 /** The first screen comes to rest before the others are fetched, which make room for touches; in milliseconds. */
 const REST = 1500;
@@ -32,6 +33,7 @@ export async function fetchAhead() {
   loadOtherFonts();
   // The first screen does without gestures and most animations, and all others need them.
   await import('./libraries').catch(() => {});
+  setRun({isSettled: true});
   for (const {fetch} of [tabs, screens, dialogs].flatMap(parts => Object.values<Later>(parts))) {
     if (!fetch) continue;
     await new Promise<void>(whenStill);

@@ -10,9 +10,11 @@ export type Run = {
   showLoader: boolean;
   /** The tabs, or the screen that was asked for, have been opened. */
   navigated: boolean;
+  /** The first screen has come to rest, and what moves can be drawn. */
+  isSettled: boolean;
 };
 
-let run: Run = {langSet: false, isClean: false, showLoader: true, navigated: false};
+let run: Run = {langSet: false, isClean: false, showLoader: true, navigated: false, isSettled: false};
 const listeners = new Set<() => void>();
 
 export const getRun = () => run;

@@ -12,7 +12,10 @@ const laidOver = (moment: Moment, change: Change) =>
 
 /** A later launch whose tabs are open while its start request still runs. */
 const usual = laidOver(
-  {...store.getState(), run: {langSet: true, isClean: true, showLoader: true, navigated: true}},
+  {
+    ...store.getState(),
+    run: {langSet: true, isClean: true, showLoader: true, navigated: true, isSettled: true},
+  },
   {
     app: {agreed: true, init_fetching: true, init_response_data: {currencies: []}},
     nav: {current: 'Market'},

@@ -4,8 +4,12 @@ import {Floater} from '#/components/game/Floater';
 import {GameButton} from '#/components/game/GameButton';
 import {GameCard} from '#/components/game/GameCard';
 import {GameFrame} from '#/components/game/GameFrame';
+import {GameRegistration} from '#/components/game/GameRegistration';
 import {GameText} from '#/components/game/GameText';
+import {TurningPicture} from '#/components/game/TurningPicture';
 import {Wave} from '#/components/game/Wave';
+import {FullScreen} from '#/components/frames/FullScreen';
+import {Button} from '#/components/touch/Button';
 import {styleTable} from '#/theme/styleTable';
 import {useApp} from '#/components/useApp';
 import {Section} from './Section';
@@ -13,6 +17,7 @@ import {Section} from './Section';
 export function Game() {
   const {getStyle} = useApp();
   const [pressed, setPressed] = useState(0);
+  const [isInvited, setInvited] = useState(false);
   const press = () => setPressed(pressed + 1);
   return (
     <Section title={`The game's kit, pressed ${pressed}`}>
@@ -37,7 +42,22 @@ export function Game() {
           <Wave color="#63111e" />
         </GameFrame>
         <GameFrame thinBorder />
+        <View style={getStyle(styles.row)}>
+          {[0, 100, 300, 360].map(degrees => (
+            <TurningPicture
+              key={degrees}
+              picture="farming"
+              size={64}
+              duration={15000}
+              grayDegrees={degrees}
+            />
+          ))}
+        </View>
+        <Button text="The page for guests" onPress={() => setInvited(true)} />
       </View>
+      <FullScreen isVisible={isInvited} onClose={() => setInvited(false)}>
+        <GameRegistration onRegister={press} onClose={() => setInvited(false)} />
+      </FullScreen>
     </Section>
   );
 }
@@ -46,5 +66,6 @@ const styles = styleTable({
   ground: {width: '100%', padding: 16, gap: 16, backgroundColor: 'qvDark'},
   button: {height: 56},
   card: {padding: 16},
+  row: {flexDirection: 'row', justifyContent: 'space-between'},
   text: {fontSize: 24, lineHeight: 32},
 });

@@ -4,11 +4,13 @@ import {FaultGuard} from '#/components/FaultGuard';
 import type {Dialogs} from '#/components/dialog';
 import {later, type Later} from '#/components/later';
 import {useIsShown} from '#/components/useIsShown';
+import {useRun} from '../core/run';
 import {dialogs} from './dialogs';
 import {answerRequests, dropDialog, useMountedDialogs} from './openDialog';
 import {PatchNotesModal} from './PatchNotesModal';
 import {VersionCheckModal} from './VersionCheckModal';
 
+const GamePortal = later(async () => (await import('#/screens/game/portal/GamePortal')).GamePortal);
 const AnalyticsEvents = later(async () => (await import('./AnalyticsEvents')).AnalyticsEvents);
 const BytesTag = later(async () => (await import('./DeveloperTags')).BytesTag);
 const VersionTag = later(async () => (await import('./DeveloperTags')).VersionTag);
@@ -16,12 +18,14 @@ const VersionTag = later(async () => (await import('./DeveloperTags')).VersionTa
 /** What lies over every screen. Each decides by itself whether it shows anything. */
 export function Overlays() {
   const isShown = useIsShown();
+  const isSettled = useRun('isSettled');
   const mounted = useMountedDialogs();
   const countsBytes = useAppSelector(({app}) => Boolean(app.bytes_received));
   const showsAnalytics = useAppSelector(({app}) => app.analytics_button);
   if (!isShown) return null;
   return (
     <>
+      <FaultGuard>{isSettled ? <GamePortal /> : null}</FaultGuard>
       <FaultGuard>
         <PatchNotesModal />
       </FaultGuard>

@@ -31,11 +31,11 @@ export const dialogs = {
   ),
   sync: dialog(async () => (await import('#/screens/portfolio/sync/FolioSyncModal')).FolioSyncModal),
   base_promo: dialog(async () => (await import('#/screens/engagement/polls/PollInvitation')).PollInvitation),
-  farming_unclaimed: coming<object>(),
+  farming_unclaimed: dialog(async () => (await import('#/screens/game/Reminder')).Reminder),
   farming: dialog(async () => (await import('#/screens/game/GameOverlay')).GameOverlay),
   login_benefit: dialog(async () => (await import('#/screens/engagement/LoginBenefits')).LoginBenefits),
   promo_auth: coming<{value?: boolean}>(),
-  farming_increase: coming<{value: {size: number; pageX: number; pageY: number}}>(),
+  farming_increase: dialog(async () => (await import('#/screens/game/PointsHost')).PointsHost),
 };
 
 type RequestsOf<All> = {[Name in keyof All]: All[Name] extends Dialog<infer Asked> ? Asked : never};

@@ -1,6 +1,7 @@
 import {useNavigation} from '@react-navigation/native';
 import {useRef, useState} from 'react';
 import {ScrollView, View} from 'react-native';
+import {GameBanner} from '#/components/game/GameBanner';
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {Confetti} from '#/components/pictures/Confetti';
@@ -88,6 +89,7 @@ export function SettingsScreen() {
             userData.id && navigation.navigate('UserInfoScreen', {from: 'Settings', id: Number(userData.id)})
           }
         />
+        <GameBanner />
         {groups.map(({title, rows}) => (
           <SettingsGroup key={title} title={lang(title)} indent={48}>
             {rows.map(row => (

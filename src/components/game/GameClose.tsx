@@ -1,0 +1,34 @@
+import type {StyleProp, ViewStyle} from 'react-native';
+import {Icon} from '#/icons/Icon';
+import {styleTable} from '#/theme/styleTable';
+import type {ThemeKey} from '#/theme/theme';
+import {useSpoken} from '../text/useSpoken';
+import {DebouncedTouchable} from '../touch/DebouncedTouchable';
+import {Reach} from '../touch/Reach';
+import {useApp} from '../useApp';
+
+type Props = {onPress: () => void; color?: ThemeKey; size?: number; style?: StyleProp<ViewStyle>};
+
+/** The area is 24 wide; a finger needs 44. */
+const REACH = 10;
+
+/** The cross in the corner of the game's pages and dialogs. */
+export function GameClose({onPress, color = 'white', size = 14, style}: Props) {
+  const {getColor, getStyle} = useApp();
+  const say = useSpoken();
+  return (
+    <DebouncedTouchable
+      aria-label={say('close')}
+      hitSlop={REACH}
+      onPress={onPress}
+      style={[getStyle(styles.area), style]}
+    >
+      <Reach by={REACH} />
+      <Icon name="close" size={size} color={getColor(color)} />
+    </DebouncedTouchable>
+  );
+}
+
+const styles = styleTable({
+  area: {width: 24, height: 24, alignItems: 'center', justifyContent: 'center'},
+});
