@@ -1,11 +1,29 @@
 import type {Browser, BrowserContextOptions, CDPSession, Locator, Page} from 'playwright-core';
+import type {TooltipName} from '#/constants/tooltips';
+
+/** Without any of these the hint would lie over the first screens of a visit. */
+const hints: Record<TooltipName, true> = {
+  NewsSrcTooltip: true,
+  NewsSliderTooltip: true,
+  NewsReactionTooltip: true,
+  MCAlertsTooltip: true,
+  MCFilterTooltip: true,
+  CoinActionsTooltip: true,
+  FolioCreateTooltip: true,
+  FolioAddCoinTooltip: true,
+  FolioCoinActionsTooltip: true,
+  FolioCoinDragTooltip: true,
+  LangChangeTooltip: true,
+  LayoutSettingsTooltip: true,
+};
 
 /** What a browser pretends to be, and what the app has saved on it. */
 export type Phone = BrowserContextOptions & {record?: string};
 
-/** The saved state of somebody who has agreed already and opens the app on the market. */
+/** The saved state of somebody who has agreed already, knows the hints and opens the app on the market. */
 const saved = {
   agreed: true,
+  seen_tooltips: Object.keys(hints),
   style_params: {
     is_large_cards: false,
     is_detailed_mkap: true,

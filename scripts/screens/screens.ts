@@ -318,6 +318,9 @@ export const screens: {[Route in BuiltScreen]: Record<string, ScreenShot<Route>>
     languages: {
       press: page => page.getByText(/^(English|Deutsch|العربية)$/).click(),
     },
+    signInBenefits: {
+      press: page => page.getByText(/^(News settings|News-Einstellungen|إعدادات الأخبار)$/).click(),
+    },
   },
   SubSettingsScreen: {
     appearance: {params: {type: 'style', header: 'Appearance'}},
@@ -382,6 +385,9 @@ export const screens: {[Route in BuiltScreen]: Record<string, ScreenShot<Route>>
   },
   DebugScreen: {
     developer: {},
+    promotion: {
+      press: page => page.getByText('Вызвать промо логин').locator('xpath=..').getByText('Открыть').click(),
+    },
   },
   ApiErrorsScreen: {
     developerErrors: {},

@@ -144,4 +144,5 @@ export {
 } from './account/signIn';
 export {TimeTracker} from './analytics/timeTracker';
 export {cacheLayoutDimensions} from './screen/tooltips';
+export {shownX} from './screen/shownX';
 export {setUserProps, themeName, watchForUserPropChanges} from './analytics/userProps';

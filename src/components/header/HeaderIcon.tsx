@@ -26,7 +26,7 @@ export function HeaderIcon({look, onPress}: {look: ButtonLook; onPress?: () => v
 
   const side = hasMarker ? MARKED : size;
   const content = (
-    <View ref={box} style={[getStyle(styles.box), {width: side, height: side}]}>
+    <View style={[getStyle(styles.box), {width: side, height: side}]}>
       {hasRing ? (
         <View style={[getStyle(styles.ring), {top: (side - RING) / 2, start: (side - RING) / 2}]}>
           <Icon name="ripple" size={RING} color={getColor('qvYellow')} />
@@ -47,20 +47,32 @@ export function HeaderIcon({look, onPress}: {look: ButtonLook; onPress?: () => v
     'aria-label': count === undefined ? say(label) : `${say(label)}, ${count}`,
     disabled: isDisabled,
     onPress,
-    onLayout: tooltip ? () => utils.cacheLayoutDimensions(box.current, tooltip) : undefined,
     style: [getStyle(styles.button), {width}, isDisabled && {opacity: 0.4}, style],
   };
+  const area = tooltip ? (
+    <View
+      ref={box}
+      onLayout={() => utils.cacheLayoutDimensions(box.current, tooltip)}
+      style={getStyle(styles.area)}
+    />
+  ) : null;
   return isPlain ? (
     <DebouncedTouchable debounce={0} {...touch}>
+      {area}
       {content}
     </DebouncedTouchable>
   ) : (
-    <Ripple {...touch}>{content}</Ripple>
+    <Ripple {...touch}>
+      {area}
+      {content}
+    </Ripple>
   );
 }
 
 const styles = styleTable({
   button: {height: '100%', alignItems: 'center', justifyContent: 'center'},
+  // Hints point at the whole button.
+  area: {position: 'absolute', top: 0, bottom: 0, start: 0, end: 0, pointerEvents: 'none'},
   box: {alignItems: 'center', justifyContent: 'center'},
   ring: {position: 'absolute', pointerEvents: 'none'},
   marker: {top: 0, end: 0, borderColor: 'contentBackground'},

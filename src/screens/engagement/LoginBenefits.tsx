@@ -24,6 +24,9 @@ const reported: Record<LoginBenefit, string> = {
   news: 'Advaced news settings',
 };
 
+/** Of the picture, where there is room. */
+const PICTURE = 320;
+
 const timer = new utils.TimeTracker();
 
 function reportView(page: LoginBenefit) {
@@ -68,6 +71,10 @@ function Benefits({page, onClose}: {page: LoginBenefit; onClose: () => void}) {
   const {getColor, getStyle, lang} = useApp();
   const say = useSpoken();
   const {top} = useSafeAreaInsets();
+  /** Where the description begins, which grows with the font. */
+  const [textTop, setTextTop] = useState(Infinity);
+  const pictureTop = utils.getTrueScreenHeight() * 0.15;
+  const size = Math.max(0, Math.min(PICTURE, textTop - pictureTop));
   const {header, descr, icon} = AppConstants.loginBenefits[page];
   const authorise = (register: boolean) => {
     onClose();
@@ -77,8 +84,8 @@ function Benefits({page, onClose}: {page: LoginBenefit; onClose: () => void}) {
     <View
       style={[getStyle(styles.page), {paddingTop: top || 20, paddingBottom: utils.getBottomInset() + 16}]}
     >
-      <View style={[getStyle(styles.picture), {top: utils.getTrueScreenHeight() * 0.15}]}>
-        <Icon name={icon} size={320} color={getColor('dark_white')} />
+      <View style={[getStyle(styles.picture), {top: pictureTop}]}>
+        <Icon name={icon} size={size} color={getColor('dark_white')} />
       </View>
       <View style={getStyle(styles.head)}>
         <QVText role="heading" numberOfLines={10} style={getStyle(styles.title)}>
@@ -94,7 +101,11 @@ function Benefits({page, onClose}: {page: LoginBenefit; onClose: () => void}) {
           <Icon name="close_thick" size={13} color={getColor('defaultIcon')} />
         </DebouncedTouchable>
       </View>
-      <ScrollView contentContainerStyle={getStyle(styles.middle)}>
+      <View
+        onLayout={({nativeEvent: {layout}}) => setTextTop(layout.y + layout.height)}
+        style={getStyle(styles.free)}
+      />
+      <ScrollView style={getStyle(styles.scroller)}>
         <QVText style={getStyle(styles.text)}>{lang(descr)}</QVText>
       </ScrollView>
       <Button
@@ -122,7 +133,8 @@ const styles = styleTable({
   head: {flexDirection: 'row', marginTop: 27},
   title: {flex: 1, fontSize: 20, lineHeight: 28, fontFamily: font(700), color: 'dark_white'},
   close: {width: 28, height: 30, alignItems: 'center', justifyContent: 'center'},
-  middle: {flexGrow: 1, justifyContent: 'flex-end', paddingBottom: 24},
+  free: {flex: 1},
+  scroller: {flexGrow: 0, flexShrink: 1, marginBottom: 24},
   text: {
     fontSize: 14,
     lineHeight: 22,

@@ -33,6 +33,8 @@ const atStart = {nav: {current: 'CoreScreen'}} as const;
 const online = {offline: {isConnected: true}};
 const failed = {app: {init_fetching: false, init_error: true}} as const;
 const inMemes = {nav: {current: 'MemeScreen'}} as const;
+const dimensions = {MCAlertsTooltip: {x: 0, y: 0, width: 48, height: 48, pageX: 326, pageY: 56}};
+const measured = {tooltips: {tooltips_dimensions: dimensions}};
 
 // prettier-ignore
 test.each<[string, Change, Change, string[]]>([
@@ -48,13 +50,13 @@ test.each<[string, Change, Change, string[]]>([
 
   ['the language is known', {run: {langSet: false}}, {}, ['languageSet']],
   ['the start data came', {}, {app: {init_fetching: false}}, ['startDataCame', 'startEnded']],
-  ['the splash has gone', {}, {run: {showLoader: false}}, ['colourBars']],
+  ['the splash has gone', {}, {run: {showLoader: false}}, ['colourBars', 'lookForHints']],
   ['the start failed without any', {}, {app: {init_fetching: false, init_response_data: null}}, ['startEnded']],
 
   ['a notification was tapped', {}, asked, ['goOn']],
   ['its request was cleared', asked, {}, []],
-  ['the last screen was left', inMemes, atStart, ['retryMissedPromotions', 'goOn']],
-  ['both at once open one screen', inMemes, {...atStart, ...asked}, ['retryMissedPromotions', 'goOn']],
+  ['the last screen was left', inMemes, atStart, ['retryMissedPromotions', 'goOn', 'lookForHints']],
+  ['both at once open one screen', inMemes, {...atStart, ...asked}, ['retryMissedPromotions', 'goOn', 'lookForHints']],
 
   ['signed in', {}, ada, ['signedIn']],
   ['signed out', ada, {}, ['signedOut']],
@@ -68,7 +70,7 @@ test.each<[string, Change, Change, string[]]>([
   ['it answers the same again', {trevano: {folio_payload: []}}, {trevano: {folio_payload: []}}, ['accountFoliosCame']],
   ['a portfolio was added', {}, {app: {folio_all: [folio]}}, ['fetchFolioCoins']],
   ['the same portfolios came again', {app: {folio_all: [folio]}}, {app: {folio_all: [{...folio}]}}, []],
-  ['the portfolio was opened', {}, {nav: {current: 'Portfolio'}}, ['retryMissedPromotions', 'fetchFolioCoins']],
+  ['the portfolio was opened', {}, {nav: {current: 'Portfolio'}}, ['retryMissedPromotions', 'fetchFolioCoins', 'lookForHints']],
 
   ['news were downloaded', {}, {pro: {downloaded_news: [1]}}, ['offlineNewsCame']],
   ['a push token came', {}, {app: {push_token: 'a'}}, ['pushSettingsChanged']],
@@ -76,9 +78,13 @@ test.each<[string, Change, Change, string[]]>([
   ['the first polls came', shown, {...shown, ...withPoll}, ['pollsCame']],
   ['they came again', {...shown, ...withPoll}, {...shown, polls: {polls_payload: [{...poll}]}}, []],
   ['they came behind the splash', {}, withPoll, []],
-  ['which then lifted', withPoll, {...shown, ...withPoll}, ['colourBars', 'pollsCame']],
-  ['the last dialog closed', {modals: {any_modal_active: true}}, {}, ['modalsClosed']],
+  ['which then lifted', withPoll, {...shown, ...withPoll}, ['colourBars', 'pollsCame', 'lookForHints']],
+  ['the last dialog closed', {modals: {any_modal_active: true}}, {}, ['modalsClosed', 'lookForHints']],
+  ['the target of a hint was measured', {}, measured, ['lookForHints']],
+  ['it was measured again', measured, {tooltips: {tooltips_dimensions: {...dimensions}}}, []],
+  ['another page of the news', {}, {app: {news_tab_key: 5}}, ['lookForHints']],
   ['the app left the front', {}, {app: {app_state: 'background'}}, ['lifeStateChanged']],
+  ['the app came back', {app: {app_state: 'background'}}, {app: {app_state: 'active'}}, ['lookForHints', 'lifeStateChanged']],
 ])('%s', (_, before, now, steps) => {
   expect(stepsAfter(laidOver(usual, before), laidOver(usual, now))).toEqual(steps);
 });

@@ -2,6 +2,7 @@ import isEqual from 'fast-deep-equal';
 import {setBarStyle} from './barStyle';
 import {accountFoliosCame, askHeldQuestion, fetchFolioCoins, folioUploadEnded} from './folioQuestion';
 import {goOn, handOver} from './handOver';
+import {lookForHints} from './hints';
 import {lifeStateChanged} from './lifeState';
 import {inviteToPoll} from './invitation';
 import {countMailTimer} from './mailTimer';
@@ -28,6 +29,13 @@ const hasPollsInSight = ({polls, run}: Moment) => polls.polls_payload.length > 0
 
 const isBackAtStart = ({nav: before}: Moment, {nav: now}: Moment) =>
   now.current === 'CoreScreen' && before.current !== 'CoreScreen';
+
+const isBackInFront = ({app: before}: Moment, {app: now}: Moment) =>
+  now.app_state === 'active' && before.app_state !== 'active';
+
+const isFreeAgain = (before: Moment, now: Moment) =>
+  (before.modals.any_modal_active && !now.modals.any_modal_active) ||
+  (before.run.showLoader && !now.run.showLoader);
 
 /** What follows when one moment of the run became the next, in this order. */
 export const steps = {
@@ -116,6 +124,15 @@ export const steps = {
   modalsClosed: {
     when: (before, now) => before.modals.any_modal_active && !now.modals.any_modal_active,
     then: askHeldQuestion,
+  },
+  lookForHints: {
+    when: (before, now) =>
+      now.nav.current !== before.nav.current ||
+      now.app.news_tab_key !== before.app.news_tab_key ||
+      !isEqual(now.tooltips.tooltips_dimensions, before.tooltips.tooltips_dimensions) ||
+      isBackInFront(before, now) ||
+      isFreeAgain(before, now),
+    then: lookForHints,
   },
   lifeStateChanged: {
     when: (before, now) => now.app.app_state !== before.app.app_state,

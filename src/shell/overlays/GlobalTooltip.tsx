@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {useWindowDimensions, View} from 'react-native';
+import {useWindowDimensions, View, type LayoutChangeEvent} from 'react-native';
 import Animated, {FadeIn, FadeOut} from 'react-native-reanimated';
 import {useDialog, type DialogProps} from '#/components/dialog';
 import {InfoBubble} from '#/components/layout/InfoBubble';
@@ -42,13 +42,19 @@ type BubbleProps = {bubble: TooltipBubble; width: number; height: number; onClos
 
 function Bubble({bubble, width, height, onClose}: BubbleProps) {
   const {text, buttonText, mainAction} = bubble;
-  const place = bubblePlace(bubble, {width, height, isRTL: utils.isRTL()});
+  const [ownHeight, setOwnHeight] = useState<number>();
+  const place = bubblePlace(bubble, {width, height, isRTL: utils.isRTL()}, ownHeight);
   const act = () => {
     onClose();
     mainAction?.();
   };
   return (
-    <Animated.View entering={FadeIn} exiting={FadeOut} style={[{position: 'absolute'}, place.bubble]}>
+    <Animated.View
+      entering={FadeIn}
+      exiting={FadeOut}
+      onLayout={({nativeEvent}: LayoutChangeEvent) => setOwnHeight(nativeEvent.layout.height)}
+      style={[{position: 'absolute'}, place.bubble]}
+    >
       <InfoBubble
         tooltipText={text}
         buttonText={buttonText}

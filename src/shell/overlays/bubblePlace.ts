@@ -1,4 +1,5 @@
 import type {ViewStyle} from 'react-native';
+import {utils} from '#/utils';
 
 /** A bubble that explains something on the screen; the kind decides how it lies beside its target. */
 export type TooltipBubble = {
@@ -11,31 +12,53 @@ export type TooltipBubble = {
 };
 
 type Layer = {width: number; height: number; isRTL: boolean};
-type Place = {bubble: ViewStyle; triangle: ViewStyle; isAbove?: boolean};
+type Place = {bubble: ViewStyle; triangle: ViewStyle; isAbove: boolean};
 
 export const bubbleWidth = ({width}: {width: number}) => width - 120;
 
-const centred: ViewStyle = {alignSelf: 'center', end: 30};
+/** Between a bubble and the edges of the screen. */
+const EDGE = 10;
+/** Between a bubble and the target below it. */
+const GAP = 5;
+const TRIANGLE = 16;
+/** The triangle keeps off the round corners of the box. */
+const CORNER = 8;
 
-/** Where a bubble lies beside its target, and its triangle beside the box. */
-export function bubblePlace({subtype, position}: TooltipBubble, layer: Layer): Place {
-  const {width, height, pageX, pageY} = position;
+const within = (value: number, low: number, high: number) => Math.max(low, Math.min(value, high));
+
+/** Where a bubble lies beside its target and within the screen, and its triangle beside the box. */
+export function bubblePlace({subtype, position}: TooltipBubble, layer: Layer, bubbleHeight = 0): Place {
+  const {height, pageY} = position;
+  const pageX = utils.shownX(position, layer.width);
   const {isRTL} = layer;
   const box = bubbleWidth(layer);
-  /** From the edge where lines begin to the middle of the box under the target. */
-  const start = (isRTL ? layer.width - pageX : pageX) - box / 2;
-  switch (subtype) {
-    case 'rating':
-      return {bubble: {top: pageY + 8, start: start + (isRTL ? 24 : 36)}, triangle: centred};
-    case 'feedback':
-      return {bubble: {top: pageY + height, end: 6}, triangle: {end: 30}};
-    case 'banned':
-      return {bubble: {bottom: layer.height - pageY + 5, end: 10}, triangle: {end: 18}, isAbove: true};
-    case 'user_top_reaction': {
-      const top = pageY + 14;
-      const room = isRTL ? pageX + width : layer.width - pageX;
-      if (box <= room) return {bubble: {top, start: start + (isRTL ? 20 : 44)}, triangle: centred};
-      return {bubble: {top, end: 10}, triangle: {end: isRTL ? pageX - 8 : layer.width - pageX - 32}};
-    }
-  }
+  // `start` and `tip` count from the edge where lines begin.
+  const atEnd = (end: number, triangle: number) => ({
+    start: layer.width - end - box,
+    tip: layer.width - end - triangle - TRIANGLE / 2,
+  });
+  const around = (x: number) => {
+    const tip = isRTL ? layer.width - x : x;
+    return {start: within(tip + 30 - box / 2, EDGE, layer.width - EDGE - box), tip};
+  };
+  const aroundReaction = () => {
+    const place = around(pageX + (isRTL ? 10 : 14));
+    const isPinned = !isRTL && box > layer.width - pageX;
+    return isPinned ? {...place, start: layer.width - EDGE - box} : place;
+  };
+  const {start, tip, top} = {
+    rating: () => ({...around(pageX + 6), top: pageY + 8}),
+    feedback: () => ({...atEnd(6, 30), top: pageY + height}),
+    banned: () => ({...atEnd(EDGE, 18), top: pageY + height}),
+    user_top_reaction: () => ({...aroundReaction(), top: pageY + 14}),
+  }[subtype]();
+
+  const fitsAbove = pageY - GAP - bubbleHeight >= 0;
+  const fitsBelow = top + bubbleHeight <= layer.height;
+  const isAbove = subtype === 'banned' ? fitsAbove || !fitsBelow : fitsAbove && !fitsBelow;
+  return {
+    bubble: {start, ...(isAbove ? {bottom: layer.height - pageY + GAP} : {top})},
+    triangle: {end: within(start + box - tip - TRIANGLE / 2, CORNER, box - TRIANGLE - CORNER)},
+    isAbove,
+  };
 }

@@ -10,12 +10,6 @@ const dialog = <Asked extends object>(
   load: () => Promise<(props: DialogProps<Asked>) => any>,
 ): Dialog<Asked> => later(load);
 
-/** Not built yet: whoever asks for it gets nothing. */
-const coming =
-  <Asked extends object>(): Dialog<Asked> =>
-  () =>
-    null;
-
 /** The app-wide dialogs by the type of their requests; later ones lie above earlier ones. */
 export const dialogs = {
   // Asked for when nothing can be fetched, so it is always at hand.
@@ -23,7 +17,7 @@ export const dialogs = {
   news_stories: dialog(
     async () => (await import('#/screens/news/stories/NewsStoriesModal')).NewsStoriesModal,
   ),
-  base_tooltip: coming<{value?: boolean}>(),
+  base_tooltip: dialog(async () => (await import('./hints/FirstRunHints')).FirstRunHints),
   global_tooltip: dialog(async () => (await import('./GlobalTooltip')).GlobalTooltip),
   react: dialog(async () => (await import('#/components/reactions/ReactionsModal')).ReactionsModal),
   comment_react: dialog(
@@ -34,7 +28,9 @@ export const dialogs = {
   farming_unclaimed: dialog(async () => (await import('#/screens/game/Reminder')).Reminder),
   farming: dialog(async () => (await import('#/screens/game/GameOverlay')).GameOverlay),
   login_benefit: dialog(async () => (await import('#/screens/engagement/LoginBenefits')).LoginBenefits),
-  promo_auth: coming<{value?: boolean}>(),
+  promo_auth: dialog(
+    async () => (await import('#/screens/engagement/promotion/RegistrationPromotion')).RegistrationPromotion,
+  ),
   farming_increase: dialog(async () => (await import('#/screens/game/PointsHost')).PointsHost),
 };
 

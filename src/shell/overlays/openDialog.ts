@@ -46,7 +46,10 @@ export function openDialog(request: DialogRequest) {
   const {type} = request;
   const answer = answers[type];
   if (answer) return answer(request);
-  if (!isOpening(request)) return;
+  if (!isOpening(request)) {
+    delete waiting[type];
+    return;
+  }
   waiting[type] = request;
   if (!mounted.includes(type)) setMounted([...mounted, type]);
 }

@@ -1,4 +1,6 @@
+import {AppConstants} from '#/constants/AppConstants';
 import {FEED, LATEST_TAB} from '#/constants/newsLists';
+import type {TooltipName} from '#/constants/tooltips';
 import type {RootState} from '../store';
 
 export const isTooltipSeen = ({app}: RootState, name: string) => (app.seen_tooltips ?? []).includes(name);
@@ -25,4 +27,17 @@ export function suitsTooltip({app}: RootState, name: string): boolean {
     default:
       return true;
   }
+}
+
+const {appTooltips} = AppConstants;
+const allHints = Object.keys(appTooltips) as TooltipName[];
+
+/** The first-run hints that the open screen has to give. As long as one of them is new, it gives them all. */
+export function dueHints(state: RootState): TooltipName[] {
+  const {nav, tooltips} = state;
+  const hints = allHints.filter(
+    name => appTooltips[name].screen === nav.current && suitsTooltip(state, name),
+  );
+  const areMeasured = hints.every(name => tooltips.tooltips_dimensions[name]);
+  return areMeasured && hints.some(name => !isTooltipSeen(state, name)) ? hints : [];
 }

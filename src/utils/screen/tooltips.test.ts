@@ -1,7 +1,9 @@
 import type {View} from 'react-native';
 import {FEED, LATEST_TAB} from '#/constants/newsLists';
 import {windowSize} from '#/platform/device/device';
+import {selectors} from '#/store/selectors';
 import {appReducerMassImport, setTooltipSeenAction} from '#/store/slices/app';
+import {navRouteSetAction} from '#/store/slices/nav';
 import {store} from '#/store/store';
 import type {Folio} from '#/types/folio';
 import {isTooltipSeen, tooltipDisplayConditions} from '../storeNow';
@@ -31,11 +33,12 @@ test.each([
   expect(tooltipDisplayConditions('LangChangeTooltip')).toBe(true);
 });
 
-const {height: bottom} = windowSize();
+const {height: bottom, width: page} = windowSize();
 test.each<[string, number, number, number | null]>([
   ['on the screen', 8, 20, 8],
   ['that begins left of it', -4, 0, 0],
   ['at its end', 0, bottom, 0],
+  ['two pages further', 2 * page + 8, 20, 8],
   ['above it', 0, -10, null],
   ['below it', 0, bottom + 1, null],
   ['without a place', NaN, 0, null],
@@ -54,4 +57,24 @@ test('a tooltip is seen once it was dismissed', () => {
   expect(isTooltipSeen('NewsSrcTooltip')).toBe(false);
   store.dispatch(setTooltipSeenAction(['NewsSrcTooltip']));
   expect(isTooltipSeen('NewsSrcTooltip')).toBe(true);
+});
+
+test('the hints of a screen are due together: once all are measured, and until all are seen', () => {
+  const due = () => selectors.dueHints(store.getState());
+  const measure = (name: string) =>
+    cacheLayoutDimensions(
+      {measure: (tell: (...box: number[]) => void) => tell(1, 2, 30, 40, 8, 20)} as unknown as View,
+      name,
+    );
+  store.dispatch(navRouteSetAction('Settings'));
+  measure('LangChangeTooltip');
+  expect(due()).toEqual([]);
+  measure('LayoutSettingsTooltip');
+  expect(due()).toEqual(['LangChangeTooltip', 'LayoutSettingsTooltip']);
+  store.dispatch(setTooltipSeenAction(['LangChangeTooltip']));
+  expect(due()).toHaveLength(2);
+  store.dispatch(setTooltipSeenAction(['LayoutSettingsTooltip']));
+  expect(due()).toEqual([]);
+  store.dispatch(navRouteSetAction('MemeScreen'));
+  expect(due()).toEqual([]);
 });

@@ -45,5 +45,6 @@ const styles = styleTable({
     color: 'dark_light',
   },
   text: {textAlign: 'center', fontSize: 12, lineHeight: 18, fontFamily: font(400), color: 'medium_light'},
-  button: {marginTop: 24},
+  // The hole of its first-run hint reckons with this room.
+  button: {paddingTop: 24},
 });

@@ -1,7 +1,6 @@
 import {useEffect, useRef} from 'react';
 import {useWindowDimensions, type ScrollView, type View} from 'react-native';
 import type {AnimatedRef} from 'react-native-reanimated';
-import {AppConstants} from '#/constants/AppConstants';
 import {utils} from '#/utils';
 
 const TIP = 'FolioCoinActionsTooltip';
@@ -9,12 +8,14 @@ const TIP = 'FolioCoinActionsTooltip';
 const STILL = 100;
 /** Until then a scroll has begun. */
 const START = 500;
+/** The tooltips speak below the card, too, and have a button at the bottom of the screen. */
+const ROOM_BELOW = 150;
 
 /** Tells where the first coin lies, for the first-run tooltip that points at it, and brings it into view before. */
 export function useCardTip(scrollView: AnimatedRef<ScrollView>) {
   const card = useRef<View>(null);
   const pending = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const lowest = useWindowDimensions().height - AppConstants.tabBarHeight;
+  const lowest = useWindowDimensions().height - ROOM_BELOW;
   useEffect(() => () => clearTimeout(pending.current), []);
 
   const report = (pause: number) => {

@@ -1,6 +1,6 @@
 import {useNavigation} from '@react-navigation/native';
 import {useRef, useState} from 'react';
-import {ScrollView, View} from 'react-native';
+import {ScrollView, StyleSheet, View} from 'react-native';
 import {GameBanner} from '#/components/game/GameBanner';
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
@@ -20,6 +20,7 @@ import {gestureWatcher, stepOf} from './developerGesture';
 import {LangModal} from './LangModal';
 import {MenuRow} from './MenuRow';
 import {useMenu} from './useMenu';
+import {useRowHints} from './useRowHints';
 
 const {tabBarHeight, mainSettings, abouApp} = AppConstants;
 const groups = [
@@ -40,6 +41,7 @@ export function SettingsScreen() {
   const [developer, setDeveloper] = useState<'hidden' | 'celebrated' | 'shown'>('hidden');
   const page = useRef<ScrollView>(null);
   const actions = useMenu(() => setChoosing(true));
+  const hints = useRowHints(page);
   useScreenView({Name: 'Settings'});
 
   const changeLanguage = ({value, analytics_name}: utils.LanguageOption) => {
@@ -76,6 +78,10 @@ export function SettingsScreen() {
       <HiddenEntry onCode={showDeveloper} />
       <ScrollView
         ref={hold}
+        scrollEnabled={!hints.isHeld}
+        scrollEventThrottle={50}
+        onScroll={hints.scrolled}
+        onContentSizeChange={hints.resized}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{padding: 16, paddingTop: 8, paddingBottom: tabBarHeight + 16}}
       >
@@ -100,6 +106,8 @@ export function SettingsScreen() {
                 iconSize={'iconSize' in row ? row.iconSize : undefined}
                 value={'lang' in row ? languages.find(({value}) => value === locale)?.key : undefined}
                 onPress={() => actions[row.key](lang(row.localized))}
+                textRef={row.key === 'option_style' ? hints.appearance : undefined}
+                valueRef={'lang' in row ? hints.language : undefined}
               />
             ))}
           </SettingsGroup>
@@ -113,6 +121,7 @@ export function SettingsScreen() {
           />
         ) : null}
       </ScrollView>
+      {hints.isHeld ? <View onStartShouldSetResponder={() => true} style={StyleSheet.absoluteFill} /> : null}
       <LangModal
         visible={isChoosing}
         languages={languages}
