@@ -46,6 +46,7 @@ export {
   thousandsFormatter,
   type NumberFormat,
 } from './numbers/formatNumber';
+export {isArticle} from './news/placement';
 export {informUser, type UserMessage} from './texts/informUser';
 export type {LanguageOption} from '#/store/selectors/languages';
 export {

@@ -35,6 +35,13 @@ test('a changed profile keeps the fields that the answer leaves out', async () =
   expect(state().auth_payload).toMatchObject({email, about: 'Somebody else'});
 });
 
+test('an answer without the record leaves a saved profile saved', async () => {
+  await endOf(user.authRequestAction(ada));
+  server.served.next({path: '/account/', body: {userData: []}});
+  expect(await endOf(user.userUpdateRequestAction({about: 'Somebody'}))).toBe('accepted');
+  expect(state().auth_payload).toMatchObject({nickname: 'Ada'});
+});
+
 test('a nickname that arrives after its step was left changes nobody who has signed in since', async () => {
   await endOf(user.authRequestAction(ada));
   store.dispatch(user.authSuccessAction({}));

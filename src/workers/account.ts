@@ -10,7 +10,7 @@ import type {AuthError, AuthPayload} from '#/types/user';
 import {utils} from '#/utils';
 import {sendSettings, upload} from './accountSettings';
 import {oneByOne} from './accountTurn';
-import {recordOf} from './recordOf';
+import {filledOf, partOf, recordOf, recordsOf} from './recordOf';
 import {tellFailure, told} from './told';
 import {ask, plain, refusal, worker} from './worker';
 
@@ -110,7 +110,7 @@ const update = worker(user.userUpdateRequestAction, user.userUpdateErrorAction, 
   const {data} = answer;
   // Whoever has signed out meanwhile must not be signed in again.
   if (utils.loggedIn()) {
-    const record = {...(yield* select(own)), ...recordOf(data?.userData)};
+    const record = {...(yield* select(own)), ...partOf(data?.userData)};
     yield* put(user.authSuccessAction(record));
     // The own profile was seen before: it must not open with what has just been changed.
     const held = yield* select(profiles);
@@ -172,8 +172,8 @@ export const latest = [
   chooseNickname,
   signOut,
   deleteAccount,
-  plain(user, 'avatarGen', told(api.userAvatar)),
-  plain(user, 'getBlacklist', api.userBlacklist),
+  plain(user, 'avatarGen', told(api.userAvatar), filledOf),
+  plain(user, 'getBlacklist', api.userBlacklist, recordsOf),
   upload,
 ];
 

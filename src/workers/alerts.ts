@@ -4,9 +4,15 @@ import * as alerts from '#/store/slices/alerts';
 import type {AlertAction, CoinAlert} from '#/types/alerts';
 import {utils} from '#/utils';
 import {ownChanges} from './ownChanges';
+import {partOf, recordsOf} from './recordOf';
+import {told} from './told';
 import {ask, plain, worker} from './worker';
 
 const {coinAlerts, globalAlerts} = ownChanges;
+
+/** The alerts of an answer. One that names no coin can be shown nowhere. */
+export const coinAlertsOf = (list: CoinAlert[] | null | undefined) =>
+  recordsOf(list).filter(({coin}) => partOf(coin).id !== undefined);
 
 /** The alerts of each coin, in the order of the list. */
 export function alertsByCoin(list: CoinAlert[]) {
@@ -20,7 +26,7 @@ const coinsList = worker(
   alerts.alertsCoinsListRequestAction,
   alerts.alertsCoinsListErrorAction,
   function* () {
-    const data = yield* ask(listCoinAlerts);
+    const data = coinAlertsOf(yield* ask(listCoinAlerts));
     yield* put(alerts.alertsByCoinSuccessAction(alertsByCoin(data)));
     return alerts.alertsCoinsListSuccessAction(data);
   },
@@ -31,7 +37,7 @@ export const tellDeleted = (action: AlertAction | 'edit') => {
     utils.informUser({type: 'success', message: utils.translate('alerts.successDelete')});
 };
 
-const actOnCoinAlert = coinAlerts.noting(api.alertsCoinsActions);
+const actOnCoinAlert = told(coinAlerts.noting(api.alertsCoinsActions));
 const changeCoinAlert = worker(
   alerts.alertsCoinsActionsRequestAction,
   alerts.alertsCoinsActionsErrorAction,
@@ -42,7 +48,7 @@ const changeCoinAlert = worker(
   },
 );
 
-const actOnGlobalAlert = globalAlerts.noting(api.alertsGlobalActions);
+const actOnGlobalAlert = told(globalAlerts.noting(api.alertsGlobalActions));
 const changeGlobalAlert = worker(
   alerts.alertsGlobalActionsRequestAction,
   alerts.alertsGlobalActionsErrorAction,
@@ -55,12 +61,16 @@ const changeGlobalAlert = worker(
 
 export const latest = [
   coinsList,
-  plain(alerts, 'alertsCoinsCreate', coinAlerts.noting(api.alertsCoinsCreate)),
-  plain(alerts, 'alertsCoinsEdit', coinAlerts.noting(api.alertsCoinsEdit)),
-  plain(alerts, 'alertsGetGlobal', api.alertsGetGlobal),
-  plain(alerts, 'alertsGlobalList', globalAlerts.settled(api.alertsGlobalList)),
-  plain(alerts, 'alertsGlobalCreate', globalAlerts.noting(api.alertsGlobalCreate)),
-  plain(alerts, 'alertsGlobalEdit', globalAlerts.noting(api.alertsGlobalEdit)),
+  plain(alerts, 'alertsGetGlobal', api.alertsGetGlobal, recordsOf),
+  plain(alerts, 'alertsGlobalList', globalAlerts.settled(api.alertsGlobalList), recordsOf),
 ];
 
-export const every = [changeCoinAlert, changeGlobalAlert];
+// The editor has closed by the time of the answer.
+export const every = [
+  plain(alerts, 'alertsCoinsCreate', told(coinAlerts.noting(api.alertsCoinsCreate))),
+  plain(alerts, 'alertsCoinsEdit', told(coinAlerts.noting(api.alertsCoinsEdit))),
+  changeCoinAlert,
+  plain(alerts, 'alertsGlobalCreate', told(globalAlerts.noting(api.alertsGlobalCreate))),
+  plain(alerts, 'alertsGlobalEdit', told(globalAlerts.noting(api.alertsGlobalEdit))),
+  changeGlobalAlert,
+];

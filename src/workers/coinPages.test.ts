@@ -1,5 +1,5 @@
 import type {CoinItem} from '#/types/coins';
-import {withNewerCoins, withCoinPage} from './coinPages';
+import {withCoins, withNewerCoins, withCoinPage} from './coinPages';
 
 const coin = (id: number, lastUpdated = 1, more = {}) => ({id, lastUpdated, ...more}) as CoinItem;
 const idsOf = (items: CoinItem[] = []) => items.map(({id}) => id);
@@ -33,4 +33,15 @@ test('only newer figures change a row, and fields that only the row has stay', (
   const list = withNewerCoins(held, [coin(1, 6, {priceUsd: 4})]);
   expect(list.items[0]).toEqual({id: 1, lastUpdated: 6, priceEur: 3, priceUsd: 4});
   expect(list.items[1]).toBe(held.items[1]);
+});
+
+test.each([
+  [
+    'a newer answer in another currency',
+    coin(1, 6, {priceEur: 3}),
+    {lastUpdated: 6, priceUsd: 2, priceEur: 3},
+  ],
+  ['a late one', coin(1, 4, {priceUsd: 1, priceEur: 3}), {lastUpdated: 5, priceUsd: 2, priceEur: 3}],
+])('%s leaves a coin the price that it has', (_, answered, expected) => {
+  expect(withCoins({1: coin(1, 5, {priceUsd: 2})}, [answered])[1]).toEqual({id: 1, ...expected});
 });

@@ -24,7 +24,15 @@ export function withNewerCoins<T extends Held>(held: T, coins: CoinItem[]): T {
   return changed ? {...held, items} : held;
 }
 
-export const withCoins = (held: CoinsById, coins: CoinItem[] | undefined): CoinsById => ({
-  ...held,
-  ...Object.fromEntries(keepUnchanged(Object.values(held), recordsOf(coins)).map(coin => [coin.id, coin])),
-});
+/** Records hold the amounts of the currency that was asked for; those in another one stay, whichever answer comes last. */
+const merged = (held: CoinItem | undefined, coin: CoinItem): CoinItem =>
+  held && held.lastUpdated > coin.lastUpdated ? {...coin, ...held} : {...held, ...coin};
+
+/** The held records with those of an answer. */
+export function withCoins(held: CoinsById, coins: CoinItem[] | undefined): CoinsById {
+  const joined = recordsOf(coins).map(coin => merged(held[coin.id], coin));
+  return {
+    ...held,
+    ...Object.fromEntries(keepUnchanged(Object.values(held), joined).map(coin => [coin.id, coin])),
+  };
+}

@@ -6,7 +6,7 @@ import type {RootState} from '#/store/store';
 import type {CandlePoint, ChartData, LinePoint} from '#/types/coins';
 import {utils} from '#/utils';
 import {withCoins, withNewerCoins, withCoinPage} from './coinPages';
-import {recordOf, recordsOf} from './recordOf';
+import {filledOf, recordOf, recordsOf} from './recordOf';
 import {ask, plain, worker} from './worker';
 
 const market = ({coins}: RootState) => coins;
@@ -90,7 +90,7 @@ const pickerDetails = worker(
 export const latest = [
   list,
   exchanges,
-  plain(coins, 'coinsGlobal', api.getCoinsGlobal),
+  plain(coins, 'coinsGlobal', api.getCoinsGlobal, filledOf),
   currencies,
   search,
   chart,

@@ -1,5 +1,12 @@
 import type {CommentItem, CommentPage, ReactionChange, UserCommentPage} from '#/types/comments';
-import {afterReaction, withComments, withEdit, withNewComment, withUserComments} from './commentLists';
+import {
+  afterReaction,
+  moderatedCounts,
+  withComments,
+  withEdit,
+  withNewComment,
+  withUserComments,
+} from './commentLists';
 
 const comment = (id: number, content = '') => ({id, content}) as CommentItem;
 const page = (number: number, ...items: CommentItem[]) =>
@@ -52,4 +59,9 @@ test.each([
 ] as const)('%s', (_, own, counts, reaction_code, action_type, expectedCounts, expectedOwn) => {
   const change: ReactionChange = {reaction_code, action_type};
   expect(afterReaction(own, counts, 8, change)).toEqual({counts: expectedCounts, own: expectedOwn});
+});
+
+test.each([null, []])('%j in place of the moderators’ counts means none', none => {
+  const answer = {moderatingReactions: {5: {like: 2}}, moderatingProcessReactions: none} as object;
+  expect(moderatedCounts(answer as CommentPage)).toEqual({5: {like: 2}});
 });

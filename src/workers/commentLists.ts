@@ -10,6 +10,7 @@ import type {
 } from '#/types/comments';
 import {utils} from '#/utils';
 import {joinPages, leavesGap} from './pages';
+import {tableOf} from './recordOf';
 
 /** The cache of an article's comments with one more page. */
 export function withComments(cache: CommentCache, articleId: number, answer: CommentPage): CommentCache {
@@ -27,8 +28,8 @@ export function withNewComment(cache: CommentCache, articleId: number, comment: 
 }
 
 /** What the moderators made of the reactions, comment by comment. */
-export const moderatedCounts = ({moderatingReactions = {}, moderatingProcessReactions = {}}: CommentPage) =>
-  utils.mergeAndSumDeep(moderatingReactions, moderatingProcessReactions);
+export const moderatedCounts = ({moderatingReactions, moderatingProcessReactions}: CommentPage) =>
+  utils.mergeAndSumDeep(tableOf(moderatingReactions), tableOf(moderatingProcessReactions));
 
 /** The counts of listed comments, or of posts, by their ids. */
 export const countsOf = (

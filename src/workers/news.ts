@@ -9,8 +9,8 @@ import type {NewsListItem, NewsLists} from '#/types/news';
 import {utils} from '#/utils';
 import * as bookmarks from './bookmarks';
 import {commentCounts, newCounts} from './newsCounts';
-import {entriesOf, isArticle, withNewsPage} from './newsPages';
-import {recordOf, recordsOf} from './recordOf';
+import {entriesOf, withNewsPage} from './newsPages';
+import {recordOf, recordsOf, tableOf} from './recordOf';
 import {told} from './told';
 import {ask, plain, worker} from './worker';
 
@@ -22,7 +22,7 @@ const changedAt = new Map<number, number>();
 
 /** Shows the counts that came with articles, also on their cards in other lists. */
 function* takeCounts(items: NewsListItem[], isNewer = true) {
-  const articles = items.filter(isArticle);
+  const articles = items.filter(utils.isArticle);
   const {reactions_by_article, comments_by_article} = yield* select(counts);
   const reactions = newCounts(utils.reactionsPicker(articles), reactions_by_article, isNewer);
   const comments = newCounts(commentCounts(articles), comments_by_article, isNewer);
@@ -103,7 +103,7 @@ const byCoin = worker(news.newsByCoinRequestAction, news.newsByCoinErrorAction, 
 });
 
 const similar = worker(news.newsGetSimilarRequestAction, news.newsGetSimilarErrorAction, function* (asked) {
-  const data = yield* ask(api.getSimilarNews, asked);
+  const data = recordsOf(yield* ask(api.getSimilarNews, asked));
   yield* takeCounts(data);
   return news.newsGetSimilarSuccessAction({[asked.article_id]: data});
 });
@@ -149,9 +149,9 @@ export const latest = [
   ads,
   complaint,
   bookmarks.list,
-  plain(news, 'newsSources', api.getSources),
+  plain(news, 'newsSources', api.getSources, recordOf),
   plain(news, 'newsSuggest', told(api.newsSuggest)),
-  plain(news, 'newsLatest', api.getLatestNews),
+  plain(news, 'newsLatest', api.getLatestNews, tableOf),
 ];
 
 export const every = [

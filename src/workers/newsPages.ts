@@ -1,4 +1,5 @@
-import type {NewsItem, NewsListItem, NewsPage} from '#/types/news';
+import type {NewsListItem, NewsPage} from '#/types/news';
+import {utils} from '#/utils';
 import {joinPages} from './pages';
 import {recordsOf} from './recordOf';
 
@@ -12,8 +13,6 @@ const withoutGaps = (item: NewsListItem) =>
 
 /** The entries of an answered page, without the damaged ones. */
 export const entriesOf = ({items}: Page) => recordsOf(items).map(withoutGaps);
-
-export const isArticle = (item: NewsListItem): item is NewsItem => !item.type;
 
 /** What tells two entries apart: cards may share their ids with articles. */
 const keyOf = (item: NewsListItem) => {
@@ -31,7 +30,7 @@ export function withNewsPage(
   held: Page | undefined,
   answer: Page,
   page = 1,
-  kept: (item: NewsListItem) => boolean = isArticle,
+  kept: (item: NewsListItem) => boolean = utils.isArticle,
 ): NewsPage {
   const items = entriesOf(answer);
   const joined =

@@ -3,8 +3,8 @@ import * as api from '#/api/notifications';
 import * as notifs from '#/store/slices/notifications';
 import type {RootState} from '#/store/store';
 import {joinPages} from './pages';
-import {pushSettingsReceived, savePushSettings} from './pushSettings';
-import {recordsOf} from './recordOf';
+import {pushSettingsReceived, readPushSettings, savePushSettings} from './pushSettings';
+import {recordOf, recordsOf} from './recordOf';
 import {told} from './told';
 import {ask, plain, worker} from './worker';
 
@@ -12,7 +12,7 @@ const held = ({notifications}: RootState) => notifications.notifs_list_payload;
 const appState = ({app}: RootState) => app;
 
 const list = worker(notifs.notifsListRequestAction, notifs.notifsListErrorAction, function* ({page}) {
-  const data = yield* ask(api.getNotifCenterList, {page});
+  const data = recordOf(yield* ask(api.getNotifCenterList, {page}));
   const {items} = yield* select(held);
   return notifs.notifsListSuccessAction({...data, items: joinPages(items, recordsOf(data.items), page)});
 });
@@ -25,18 +25,18 @@ const settings = worker(
       yield* call(savePushSettings);
       return notifs.notifsNewsSettingsSuccessAction();
     }
-    const answer = yield* ask(api.getPushSettings);
-    yield* put(pushSettingsReceived(yield* select(appState), answer));
+    const answer = yield* ask(readPushSettings);
+    const change = pushSettingsReceived(yield* select(appState), answer);
+    if (change) yield* put(change);
     return notifs.notifsNewsSettingsSuccessAction();
   },
 );
 
-export const latest = [
-  list,
-  plain(notifs, 'notifsUnread', api.getUnreadNotifs),
-  plain(notifs, 'notifsDel', told(api.notifsDel)),
-  settings,
-];
+export const latest = [list, plain(notifs, 'notifsUnread', api.getUnreadNotifs, answer => answer === true)];
 
-/** Held while offline and then sent one after another, so none may take another's place. */
-export const every = [plain(notifs, 'notifsRead', api.notifsMarkRead)];
+// What the user does: none of it may take another's place.
+export const every = [
+  settings,
+  plain(notifs, 'notifsDel', told(api.notifsDel)),
+  plain(notifs, 'notifsRead', api.notifsMarkRead),
+];

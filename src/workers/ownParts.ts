@@ -7,6 +7,7 @@ import type {RootState} from '#/store/store';
 import type {StartAnswer} from '#/types/init';
 import {utils} from '#/utils';
 import {settingsReceived} from './accountSettings';
+import {coinAlertsOf} from './alerts';
 import {bookmarksReceived} from './bookmarks';
 import {ownChanges} from './ownChanges';
 import {pushSettingsReceived} from './pushSettings';
@@ -47,7 +48,7 @@ export function ownParts(answer: Partial<StartAnswer>, state: RootState, askedAt
   const changes = [
     bookmarksReceived(state, bookmarks, askedAt),
     global && isCurrent('globalAlerts') && alertsGlobalListSuccessAction(recordsOf(global.alerts)),
-    coinRateAlert && isCurrent('coinAlerts') && alertsCoinsListSuccessAction(recordsOf(coinRateAlert)),
+    coinRateAlert && isCurrent('coinAlerts') && alertsCoinsListSuccessAction(coinAlertsOf(coinRateAlert)),
     trevanoAlert && folioAlertsListSuccessAction(keeping(changedFolios, trevano.alerts_payload, folioAlerts)),
     client?.articleSettings && isCurrent('pushSettings') && pushSettingsReceived(app, client.articleSettings),
     settings && utils.loggedIn() && isCurrent('settings') && settingsReceived(app, settings),

@@ -8,6 +8,7 @@ import type {RootState} from '#/store/store';
 import type {NotifParams, PushSettings} from '#/types/notifications';
 import {oneByOne} from './accountTurn';
 import {ownChanges} from './ownChanges';
+import {partOf} from './recordOf';
 import {ask} from './worker';
 
 type AppState = RootState['app'];
@@ -18,17 +19,27 @@ const appState = ({app}: RootState) => app;
 const taken = (app: AppState, newest: Params): Action =>
   appReducerMassImport({notif_params: withOwnPushes(app, newest), known_notif_params: newest});
 
-/** Takes over the account's push settings, but for what the user has chosen here and the account doesn't know yet. */
-export const pushSettingsReceived = (app: AppState, answer: PushSettings) =>
-  taken(app, transformNotifParamsResponse(answer));
+const isFilled = (answer: PushSettings | null) => Object.keys(partOf(answer)).length > 0;
 
+/**
+ * Takes over the account's push settings, but for what the user has chosen here and the account doesn't know yet. An
+ * answer without settings changes nothing.
+ */
+export const pushSettingsReceived = (app: AppState, answer: PushSettings | null) =>
+  isFilled(answer) && taken(app, transformNotifParamsResponse(answer!));
+
+/** As they are once no change is on its way: an older answer would undo it. */
+export const readPushSettings = ownChanges.pushSettings.settled(api.getPushSettings);
 const save = ownChanges.pushSettings.noting(oneByOne(api.savePushSettings, () => 0));
 
 /** The whole record travels, so another phone's choices must be in it. */
 export function* savePushSettings() {
-  const newest = transformNotifParamsResponse(yield* ask(api.getPushSettings));
+  const answer = yield* ask(readPushSettings);
   const app = yield* select(appState);
-  const record = withOwnPushes(app, newest);
+  // An account without settings gets those of this device.
+  const record = isFilled(answer)
+    ? withOwnPushes(app, transformNotifParamsResponse(answer))
+    : app.notif_params;
   yield* ask(save, record);
   const now = yield* select(appState);
   yield* put(taken({...now, known_notif_params: app.notif_params}, record));

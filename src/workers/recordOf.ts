@@ -8,6 +8,13 @@ export function recordOf<T extends object>(body: T | null | undefined): Partial<
   return record;
 }
 
+/** The same of an answer that can't be empty: what is held must not give way to nothing. */
+export function filledOf<T extends object>(body: T | null | undefined): T {
+  const record = recordOf(body);
+  if (!Object.keys(record).length) throw new TypeError('The answer is empty.');
+  return record as T;
+}
+
 /** The records of a list that must not break what reads it: without the damaged ones, and none when it is no list. */
 export const recordsOf = <T extends object>(list: T[] | null | undefined): T[] =>
   Array.isArray(list) ? list.filter(each => typeof each === 'object' && each !== null) : [];
@@ -15,3 +22,7 @@ export const recordsOf = <T extends object>(list: T[] | null | undefined): T[] =
 /** A part of an answer as a record: where there is nothing, servers may send null or an empty list. */
 export const partOf = <T extends object>(part: T | null | undefined): Partial<T> =>
   typeof part === 'object' && part !== null && !Array.isArray(part) ? part : {};
+
+/** The same for a table, which may have no entries. */
+export const tableOf = <Entry>(part: Record<string, Entry> | null | undefined) =>
+  partOf(part) as Record<string, Entry>;

@@ -11,7 +11,7 @@ import {countsOf, withUserComments} from './commentLists';
 import {ownChanges} from './ownChanges';
 import {withOwnComment, withPostComments} from './postLists';
 import {afterReaction, withReactions} from './postMarks';
-import {recordsOf} from './recordOf';
+import {recordOf, recordsOf} from './recordOf';
 import {settingAll} from './selvarFields';
 import {told} from './told';
 import {afterwards, ask, plain, worker} from './worker';
@@ -208,7 +208,7 @@ const userComments = worker(
 );
 
 export const latest = [
-  plain(selvar, 'selvarDraftCreate', api.selvarDraftCreate),
+  plain(selvar, 'selvarDraftCreate', api.selvarDraftCreate, recordOf),
   read,
   plain(selvar, 'selvarPostViewed', api.selvarPostViewed),
   comments,

@@ -140,28 +140,42 @@ describe('an answer that was asked for before a change', () => {
 test.each([5, 'x', [null]])('%j in place of a list or a record spoils nothing else', async odd => {
   const keys = ['trevanoAlert', 'pinCoins', 'coinRateAlert', 'articleReactions', 'rubrics', 'ticker'];
   const body = Object.fromEntries(keys.map(key => [key, odd]));
-  const client = {articleReactions: odd, blacklist: odd};
+  const client = {articleReactions: odd, blacklist: odd, articleSettings: []};
+  const {notif_params} = state().app;
   server.served.next({path: '/start/', body: {...body, client, selvar: {active: 1}}});
   expect(await start()).toBe('accepted');
   expect(state().app.selvar_enabled).toBe(true);
   expect(state().app.init_response_data).toMatchObject({articleReactions: [], rubrics: []});
   expect(state().interactions.user_reactions).toEqual({});
+  expect(state().app.notif_params).toBe(notif_params);
+});
+
+test('an alert that names no coin takes none of the others along', async () => {
+  const alert = {id: 2, coin: {id: 1}};
+  server.served.next({path: '/start/', body: {languages: [], coinRateAlert: [{id: 1}, alert]}});
+  expect(await start()).toBe('accepted');
+  expect(state().alerts.coins_list_payload).toEqual([alert]);
 });
 
 test('a refresh changes the rows that are older, and adds no coin to a list', async () => {
   store.dispatch(appReducerSetParam({key: 'device_token', value: 'device'}));
-  store.dispatch(coinsListSuccessAction({items: [coin(1, 5, {priceEur: 3}), coin(2, 9)]}));
+  store.dispatch(coinsListSuccessAction({items: [coin(1, 5, {priceEur: 3}), coin(2, 9), coin(7, 5)]}));
   store.dispatch(folioCoinsInfoSuccessAction({1: coin(1, 5)}));
   store.dispatch(coinsInfoSuccessAction({}));
   const row = state().coins.coins_list_payload.items?.[1];
   const tickerCoins = [coin(1, 6, {priceUsd: 4}), coin(2, 9), coin(3, 9)];
-  server.served.next({path: '/refresh-data/', body: {tickerCoins, pinCoins: [coin(8, 1)], farmingEnd: true}});
+  server.served.next({
+    path: '/refresh-data/',
+    body: {tickerCoins, pinCoins: [coin(7, 6), coin(8, 1)], farmingEnd: true},
+  });
   expect(await endOf(dataRefreshRequestAction({}))).toBe('accepted');
 
   const {coins, portfolio, app} = state();
   expect(coins.coins_list_payload.items?.[0]).toEqual(coin(1, 6, {priceEur: 3, priceUsd: 4}));
   expect(coins.coins_list_payload.items?.[1]).toBe(row);
-  expect(Object.keys(coins.info_payload)).toEqual(['8']);
+  // A pinned coin may stand further down than what a refresh renews.
+  expect(coins.coins_list_payload.items?.[2]).toEqual(coin(7, 6));
+  expect(Object.keys(coins.info_payload)).toEqual(['7', '8']);
   expect(portfolio.info_payload).toEqual({1: tickerCoins[0]});
   expect(app.farming_ended).toBe(true);
 });

@@ -17,10 +17,11 @@ import {folioCoinsInfoSuccessAction} from '#/store/slices/portfolio';
 import type {RootState} from '#/store/store';
 import type {GlobalFigures} from '#/types/coins';
 import type {InitResponse, RefreshAnswer, StartAnswer} from '#/types/init';
+import type {NotificationPage} from '#/types/notifications';
 import {withCoins, withNewerCoins} from './coinPages';
 import {ownParts} from './ownParts';
 import {keepUnchanged} from './pages';
-import {recordsOf} from './recordOf';
+import {partOf, recordsOf} from './recordOf';
 
 /** The lists of records among the start data. They are kept for later runs, so a damaged one would break those, too. */
 const lists = [
@@ -41,6 +42,9 @@ function withSoundLists(data: InitResponse): InitResponse {
 }
 
 const noFigures = {} as GlobalFigures;
+
+const withSoundItems = (list: Partial<NotificationPage> | null | undefined) =>
+  list?.items === undefined ? partOf(list) : {...list, items: recordsOf(list.items)};
 
 /**
  * Parts the start answer into the changes that bring it to the slices, and what is kept as the start data. What the
@@ -77,12 +81,12 @@ export function partsOfStart(answer: Partial<StartAnswer>, state: RootState, ask
     coinsListSuccessAction(market),
     ...ownParts(answer, state, askedAt),
     newsLatestSuccessAction(articlesLast24Hours ?? {}),
-    notifsListSuccessAction(notificationCenter?.list ?? {}),
+    notifsListSuccessAction(withSoundItems(notificationCenter?.list)),
     advertisings && newsGetAdsSuccessAction({...advertisings, items: recordsOf(advertisings.items)}),
     coinsInfoSuccessAction(withCoins(coins.info_payload, pinCoins)),
     newsSourcesSuccessAction({web, twitter}),
     appReducerSetParam({key: 'services_enabled', value: clientServiceShow}),
-    notifsUnreadSuccessAction(notificationCenter?.unread ?? false),
+    notifsUnreadSuccessAction(notificationCenter?.unread === true),
     appReducerSetParam({key: 'farming_ended', value: Boolean(farming?.end)}),
     appReducerSetParam({key: 'selvar_enabled', value: Boolean(selvar?.active)}),
     appReducerSetParam({key: 'is_moderator', value: Boolean(client?.moderator)}),
@@ -99,7 +103,7 @@ export function partsOfStart(answer: Partial<StartAnswer>, state: RootState, ask
 /** The changes that bring a refresh to the slices. Coins that a list lacks aren't added to it. */
 export function partsOfRefresh(answer: Partial<RefreshAnswer>, {coins, portfolio}: RootState): Action[] {
   const tickerCoins = recordsOf(answer.tickerCoins);
-  const market = withNewerCoins(coins.coins_list_payload, tickerCoins);
+  const market = withNewerCoins(coins.coins_list_payload, [...recordsOf(answer.pinCoins), ...tickerCoins]);
   const ownCoins = tickerCoins.filter(({id}) => id in portfolio.info_payload);
   return [
     newsLatestSuccessAction(answer.last24hours ?? {}),

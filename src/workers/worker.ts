@@ -62,9 +62,13 @@ type KindOf<Slice> = keyof {
 } &
   string;
 
+/** What checks the answer, for kinds whose success brings it. */
+type Check<Payload> = unknown extends Payload ? [] : [sound: (answer: Payload) => Payload];
+
 /**
- * The story that most kinds have: the server's answer is handed on as it came.
- * `plain(coins, 'coinsGlobal', getCoinsGlobal)` takes the three creators of that kind from the slice.
+ * The story that most kinds have: the server's answer is handed on.
+ * `plain(coins, 'coinsGlobal', getCoinsGlobal, filledOf)` takes the three creators of that kind from the slice. The last
+ * argument gives the answer the form that the screens rely on, whatever has come, or fails (`recordOf.ts`).
  */
 export function plain<
   Slice extends Record<`${Kind}RequestAction` | `${Kind}SuccessAction` | `${Kind}ErrorAction`, Creator>,
@@ -75,11 +79,13 @@ export function plain<
   request: (
     asked: Value<Slice[`${Kind}RequestAction`]>,
   ) => Promise<ApiResponse<Value<Slice[`${Kind}SuccessAction`]>>>,
+  ...[sound]: Check<Value<Slice[`${Kind}SuccessAction`]>>
 ): Worker {
   // The signature has checked all three.
   const creators: Record<string, any> = slice;
   const failure = creators[`${kind}ErrorAction`];
   return worker(creators[`${kind}RequestAction`] as Request<Kind, any>, failure, function* (asked) {
-    return creators[`${kind}SuccessAction`](yield* ask(request, asked));
+    const answer = yield* ask(request, asked);
+    return creators[`${kind}SuccessAction`](sound ? sound(answer) : answer);
   });
 }

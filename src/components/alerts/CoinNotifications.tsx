@@ -10,7 +10,7 @@ import {RefreshableWrapper} from '#/components/refresh/RefreshableWrapper';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
 import {styleTable} from '#/theme/styleTable';
-import type {AnyAlert} from './alertFigures';
+import type {AnyAlert, SwitchAlert} from './alertFigures';
 import {NotifSettingsCard} from './NotifSettingsCard';
 
 type Act = (alert: AnyAlert) => void;
@@ -18,7 +18,7 @@ type Props = {
   data?: AnyAlert[];
   onAddNotif?: () => void;
   onPressNotif?: Act;
-  onEnableNotif?: Act;
+  onEnableNotif?: SwitchAlert;
   onDeleteNotif?: Act;
   /** Loads the list again. */
   onRefresh?: () => void;

@@ -11,12 +11,12 @@ import {Icon} from '#/icons/Icon';
 import {useAppSelector} from '#/store/hooks';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
-import {sideOf, type AnyAlert} from './alertFigures';
+import {sideOf, type AnyAlert, type SwitchAlert} from './alertFigures';
 
 type Props = {
   item: AnyAlert;
   onPress?: (alert: AnyAlert) => void;
-  onEnable?: (alert: AnyAlert) => void;
+  onEnable?: SwitchAlert;
   onDelete?: (alert: AnyAlert) => void;
 };
 
@@ -25,13 +25,17 @@ export const NotifSettingsCard = memo(function NotifSettingsCard({item, onPress,
   const {getColor, getStyle, lang} = useApp();
   const say = useSpoken();
   const currencies = useAppSelector(({app}) => app.init_response_data?.currencies);
-  // The switch moves at once; the next record from the server, whatever it says, takes its place.
+  // The switch moves at once; the next record from the server, whatever it says, takes its place. After a refusal there
+  // may come none: then it moves back.
   const [asked, setAsked] = useState<{of: AnyAlert; isOn: boolean} | null>(null);
   const isOn = asked?.of === item ? asked.isOn : item.active;
   const toggle = () => {
-    setAsked({of: item, isOn: !isOn});
+    const own = {of: item, isOn: !isOn};
+    setAsked(own);
     // As it is drawn: a second tap may come before the record of the first.
-    onEnable?.({...item, active: isOn});
+    void onEnable?.({...item, active: isOn}).then(end => {
+      if (end === 'refused') setAsked(now => (now === own ? null : now));
+    });
   };
 
   const sides = [sideOf(item, 'upper', currencies), sideOf(item, 'lower', currencies)];
@@ -60,6 +64,7 @@ export const NotifSettingsCard = memo(function NotifSettingsCard({item, onPress,
         </View>
       </DebouncedTouchable>
       <CustomSwitch
+        syncSwitcherState
         aria-label={item.global?.name ?? lang('globalAlerts.title')}
         isOn={isOn}
         onSwitch={toggle}

@@ -4,6 +4,7 @@ import {reportedTargets, type AnyAlert} from '#/components/alerts/alertFigures';
 import {CoinNotifications} from '#/components/alerts/CoinNotifications';
 import {QuestionModal} from '#/components/frames/QuestionModal';
 import {useApp} from '#/components/useApp';
+import {endOf} from '#/store/endOf';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {alertsCoinsActionsRequestAction, alertsCoinsListRequestAction} from '#/store/slices/alerts';
 import type {CoinAlert} from '#/types/alerts';
@@ -46,21 +47,27 @@ export function CoinTabAlerts({coinId, canAsk}: {coinId: number; canAsk: boolean
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const data = useAppSelector(({alerts}) => alerts.by_coin_payload[coinId]) ?? noAlerts;
-  const isListing = useAppSelector(({alerts}) => alerts.coins_list_fetching);
+  // One that is being created will stand in the next list.
+  const isLoading = useAppSelector(({alerts}) => alerts.coins_list_fetching || alerts.coins_create_fetching);
   const isChanging = useAppSelector(({alerts}) => alerts.coins_action_fetching || alerts.coins_edit_fetching);
   const {ask, hasFailed} = useNeeded(alertsCoinsListRequestAction(), canAsk);
   const [doomed, setDoomed] = useState<CoinAlert | null>(null);
   useFreshAlerts();
 
   // The list hands back the records that it was given.
-  const own = (act: (alert: CoinAlert) => void) => (alert: AnyAlert) => act(alert as CoinAlert);
+  const own =
+    <Result,>(act: (alert: CoinAlert) => Result) =>
+    (alert: AnyAlert) =>
+      act(alert as CoinAlert);
   const edit = (item: AnyAlert) => {
     if (isChanging) return;
     navigation.navigate('NotifScreen', {item, isNew: false, type: 'coins', coin_id: coinId, from: FROM});
   };
   const toggle = (alert: CoinAlert) => {
-    dispatch(alertsCoinsActionsRequestAction({id: alert.id, action: alert.active ? 'disable' : 'enable'}));
     reportSwitch(alert);
+    return endOf(
+      alertsCoinsActionsRequestAction({id: alert.id, action: alert.active ? 'disable' : 'enable'}),
+    );
   };
   const remove = () => {
     if (!doomed) return;
@@ -73,7 +80,7 @@ export function CoinTabAlerts({coinId, canAsk}: {coinId: number; canAsk: boolean
       <CoinNotifications
         withFade
         data={data}
-        alertsFetch={isListing}
+        alertsFetch={isLoading}
         loadError={hasFailed}
         onRefresh={ask}
         onAddNotif={() =>

@@ -11,15 +11,21 @@ export function otherChart({type, period}: ChartSettings): Partial<ChartSettings
   return {type: 'candle', ...(period === SHORTEST_LINE && {period: SHORTEST_CANDLES})};
 }
 
-/** The chart's settings, which all screens of coins share, and what changes them. */
-export function useChartChoice() {
+/**
+ * The chart's settings, which all screens of coins share, and what changes them. The chosen period, tapped again, asks for
+ * a chart that has failed.
+ */
+export function useChartChoice({hasFailed, ask}: {hasFailed: boolean; ask: () => void}) {
   const dispatch = useAppDispatch();
   const chartSettings = useAppSelector(({app}) => app.chart_settings);
   const change = (settings: Partial<ChartSettings>) => void dispatch(coinsChartSettingsAction(settings));
   return {
     chartSettings,
     onChangeType: () => change(otherChart(chartSettings)),
-    onChangePeriod: (period: string) => change({period}),
+    onChangePeriod: (period: string) => {
+      if (hasFailed && period === chartSettings.period) ask();
+      else change({period});
+    },
     onChangeFilter: (filter: string) => change({filter}),
   };
 }

@@ -1,4 +1,4 @@
-import {useEffect} from 'react';
+import {useLayoutEffect} from 'react';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {alertsCoinsListRequestAction} from '#/store/slices/alerts';
 
@@ -8,7 +8,8 @@ export function useFreshAlerts() {
   const isChanging = useAppSelector(
     ({alerts}) => alerts.coins_create_fetching || alerts.coins_edit_fetching || alerts.coins_action_fetching,
   );
-  useEffect(() => {
+  // Before the end of the change is painted: the list would look complete.
+  useLayoutEffect(() => {
     if (!isChanging) return;
     return () => void dispatch(alertsCoinsListRequestAction());
   }, [isChanging, dispatch]);

@@ -18,6 +18,7 @@ import {useMaskedEdit} from './useMaskedEdit';
 export function QVInput({
   value,
   masked = false,
+  inFull = false,
   keyboardType = 'numeric',
   field,
   index,
@@ -59,9 +60,16 @@ export function QVInput({
   const [isVisible, setVisible] = useState(false);
 
   const isCurrent = Boolean(showCurrentValueTooltip) && isSameValue(value, defaultValue);
-  const number = useMaskedEdit({value, currency, isCurrent, isFocused, field: input});
-  const text = masked ? number.text : String(value ?? '');
   const isMarked = isCurrent && !isFocused;
+  const number = useMaskedEdit({
+    value,
+    currency,
+    isMarked,
+    // Whoever edits a number sees all its digits: what isn't shown would be lost with the first key.
+    inFull: isFocused || (inFull && !isCurrent),
+    field: input,
+  });
+  const text = masked ? number.text : String(value ?? '');
 
   const change = (event: TextInputChangeEvent) => {
     const data = masked ? number.readChange(event, keyboardType === 'numeric') : event.nativeEvent.text;

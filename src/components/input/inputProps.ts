@@ -23,6 +23,8 @@ export type QVInputProps = Pick<TextInputProps, Passed | 'keyboardType'> & {
   value?: FieldValue;
   /** Reports typed text as a plain decimal text, and shows the value in the language's number format. */
   masked?: boolean;
+  /** Somebody has set the value: it isn't rounded. */
+  inFull?: boolean;
   /** Both come back in each report. */
   field?: string;
   index?: number;

@@ -8,17 +8,17 @@ import {maskedText, type FieldValue} from './shownValue';
 type Masked = {
   value: FieldValue;
   currency?: string;
-  isCurrent: boolean;
-  /** Whoever edits a number sees all its digits: what isn't shown would be lost with the first key. */
-  isFocused: boolean;
+  /** It is shown as the current value. */
+  isMarked: boolean;
+  inFull: boolean;
   field: RefObject<TextInput | null>;
 };
 
 /** The text of a numeric field, and what its owner is told when the text is changed. */
-export function useMaskedEdit({value, currency, isCurrent, isFocused, field}: Masked) {
+export function useMaskedEdit({value, currency, isMarked, inFull, field}: Masked) {
   const [typed, setTyped] = useState<{data: string; currency?: string}>();
   const isTyped = typed?.currency === currency && Number(typed?.data) === Number(value);
-  const text = maskedText({value, isTyped: isTyped || isFocused, isCurrent: isCurrent && !isFocused});
+  const text = maskedText({value, isTyped: isTyped || inFull, isCurrent: isMarked});
 
   // The new text may be drawn in several steps; the caret is set after each of them.
   const edit = useRef<{typed: string; caret: number} | null>(null);

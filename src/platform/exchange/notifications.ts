@@ -1,5 +1,7 @@
+import {File, Paths} from 'expo-file-system';
 import * as Notifications from 'expo-notifications';
 import {getPlatform} from '../device/device';
+import {limitedTimeExec} from '../running/timing';
 
 // While the app is open the system asks what to show. On an iPhone the app itself shows the pushes that arrive then.
 Notifications.setNotificationHandler({
@@ -37,6 +39,8 @@ export async function requestPushToken(): Promise<string | null> {
 export type NotificationContent = {
   title: string;
   message: string;
+  /** Address of a picture. */
+  picture?: string;
   /** Comes back when the user taps it. */
   data: Record<string, unknown>;
 };
@@ -95,10 +99,22 @@ async function clearBadge() {
 /** Sets up what notifications need; without it they are only less pretty, so nobody waits for it. */
 export const prepareNotifications = () => void Promise.allSettled([createDefaultChannels(), clearBadge()]);
 
-/** Shows a notification at once. */
-export async function showNotification({title, message, data}: NotificationContent) {
+/** A picture as iPhones take it: from a file, which they then keep themselves. Without it the text is shown alone. */
+async function attachmentsOf(picture?: string) {
+  const url =
+    picture &&
+    (await limitedTimeExec({
+      valueKey: 'uri',
+      callback: () => File.downloadFileAsync(picture, Paths.cache, {idempotent: true}),
+    }));
+  return url ? [{identifier: null, url, type: null}] : undefined;
+}
+
+/** Shows a notification, as soon as its picture is there. */
+export async function showNotification({title, message, picture, data}: NotificationContent) {
+  const attachments = await attachmentsOf(picture);
   await Notifications.scheduleNotificationAsync({
-    content: {title, body: message, data, sound: true},
+    content: {title, body: message, data, sound: true, attachments},
     trigger: getPlatform() === 'android' ? {channelId: CHANNEL} : null,
   });
 }

@@ -10,6 +10,6 @@ export const onNotification: typeof phone.onNotification = () => {};
 export const onNotificationTap: typeof phone.onNotificationTap = () => {};
 export const prepareNotifications: typeof phone.prepareNotifications = () => {};
 
-export const showNotification: typeof phone.showNotification = async ({title, message, data}) => {
-  if (await notificationsAllowed()) new Notification(title, {body: message, data});
+export const showNotification: typeof phone.showNotification = async ({title, message, picture, data}) => {
+  if (await notificationsAllowed()) new Notification(title, {body: message, icon: picture, data});
 };

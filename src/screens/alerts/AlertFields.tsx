@@ -48,10 +48,16 @@ const rows = {
   ],
 } as const;
 
-type RowsProps = {subject: Subject; edited: Edited; onChange: (edited: Edited) => void};
+type RowsProps = {
+  subject: Subject;
+  edited: Edited;
+  /** The values are those that somebody has set. */
+  inFull: boolean;
+  onChange: (edited: Edited) => void;
+};
 
 /** The upper and the lower side of the alert, each with what it is measured in. */
-export function ThresholdRows({subject, edited, onChange}: RowsProps) {
+export function ThresholdRows({subject, edited, inFull, onChange}: RowsProps) {
   const {lang} = useApp();
   const currencies = useAppSelector(({app}) => app.init_response_data?.currencies);
   const {currency, isDx, unit} = edited;
@@ -61,6 +67,7 @@ export function ThresholdRows({subject, edited, onChange}: RowsProps) {
     <QVInput
       key={field}
       masked
+      inFull={inFull}
       keyboardType="numeric"
       field={field}
       value={edited[field] || ''}

@@ -7,11 +7,11 @@ import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {useApp} from '#/components/useApp';
 import {sameId} from '#/model/ids';
+import {endOf} from '#/store/endOf';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {folioAlertsEditRequestAction, folioAlertsListRequestAction} from '#/store/slices/trevano';
-import {useOwnRequest} from '#/store/useOwnRequest';
 import type {ScreenProps} from '#/types/navigation';
-import {utils} from '#/utils';
 
 const none: AnyAlert[] = [];
 
@@ -33,9 +33,10 @@ export function FolioNotifsScreen({route, navigation}: ScreenProps<'FolioNotifsS
   );
   const [doomed, setDoomed] = useState<AnyAlert | null>(null);
 
+  // Nobody is asked for the alerts of a guest, or of a user whose session has ended: nothing has failed there.
+  const canLoad = useAppSelector(selectors.isSignedIn) && isInAccount(folioId);
   const load = () => {
-    if (utils.loggedIn() && isInAccount(folioId))
-      dispatch(folioAlertsListRequestAction({params: null, folioId}));
+    if (canLoad) dispatch(folioAlertsListRequestAction({params: null, folioId}));
   };
   const wasEditing = useRef(true);
   const reload = useEffectEvent(() => {
@@ -44,14 +45,10 @@ export function FolioNotifsScreen({route, navigation}: ScreenProps<'FolioNotifsS
   });
   useEffect(() => reload(), [alerts_edit_fetching]);
 
-  const {send} = useOwnRequest();
-  const [refusals, setRefusals] = useState(0);
   const change = ({id: alertId}: AnyAlert, action_type: 'enable' | 'disable' | 'delete') =>
-    send(folioAlertsEditRequestAction({folioId, params: {alertId, action_type}}), end => {
-      if (end === 'refused') setRefusals(refusals + 1);
-    });
+    endOf(folioAlertsEditRequestAction({folioId, params: {alertId, action_type}}));
   const remove = () => {
-    if (doomed) change(doomed, 'delete');
+    if (doomed) void change(doomed, 'delete');
     setDoomed(null);
   };
   const edit = {type: 'folio', folioId, defaultValues: balance} as const;
@@ -64,13 +61,11 @@ export function FolioNotifsScreen({route, navigation}: ScreenProps<'FolioNotifsS
     <ScreenWrapper style={{flex: 1, backgroundColor: getColor('contentBackground')}}>
       <Header text={`${lang('folio.notifs')} «${name}»`} onBack={navigation.goBack} />
       <CoinNotifications
-        // Without a connection no other record comes that would turn a switch back.
-        key={refusals}
         folio
         data={alerts}
         refreshWrap={false}
         alertsFetch={alerts_list_fetching || alerts_edit_fetching}
-        loadError={isInAccount(folioId) && Boolean(alerts_list_error)}
+        loadError={canLoad && Boolean(alerts_list_error)}
         onRefresh={load}
         listHeader={<View style={{height: 8}} />}
         onAddNotif={add}

@@ -8,6 +8,7 @@ import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {NoInternet} from '#/components/loaders/NoInternet';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
+import {endOf} from '#/store/endOf';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {
   alertsGetGlobalRequestAction,
@@ -82,8 +83,10 @@ export function MarketCapNotifsScreen({navigation}: ScreenProps<'MarketCapNotifs
   useEffect(() => follow(), [isListing, isChanging]);
 
   const toggle = (alert: AnyAlert) => {
-    dispatch(alertsGlobalActionsRequestAction({action: alert.active ? 'disable' : 'enable', id: alert.id}));
     reportSwitch(alert);
+    return endOf(
+      alertsGlobalActionsRequestAction({action: alert.active ? 'disable' : 'enable', id: alert.id}),
+    );
   };
   const remove = () => {
     if (!doomed) return;

@@ -137,7 +137,12 @@ export function NotifScreen({route: {params}, navigation}: ScreenProps<'NotifScr
           second={lang('coins.sort.change24h')}
           onChoose={isFirst => setChanged(chooseMode(subject, edited, !isFirst))}
         />
-        <ThresholdRows subject={subject} edited={edited} onChange={setChanged} />
+        <ThresholdRows
+          subject={subject}
+          edited={edited}
+          inFull={!isNew && currency === item?.currency}
+          onChange={setChanged}
+        />
         <QVText style={getStyle(styles.heading)}>{lang('addAlert.sendNotifications')}</QVText>
         <Choice
           isFirst={edited.quantity === 1}

@@ -29,9 +29,15 @@ test.each([
   expect(sides(newAlert(subject, 'USD')!)).toEqual(expected);
 });
 
-test('a new alert waits for the value of its figure', () => {
+test.each([
+  ['that of the market, also before the price is known', coin, 'GBP', 'GBP', ''],
+  ['dollars for a coin that would be measured in itself', {...coin, symbol: 'BTC'}, 'BTC', 'USD', 200],
+])('the currency of a new alert: %s', (_, subject, market, currency, above) => {
+  expect(newAlert(subject, market)).toMatchObject({currency, above, isDx: false});
+});
+
+test('a new alert on the market waits for its figures', () => {
   expect(newAlert({type: 'global', parameters: []}, 'USD')).toBeNull();
-  expect(newAlert(coin, 'GBP')).toBeNull();
 });
 
 test.each([

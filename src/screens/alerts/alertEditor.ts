@@ -20,7 +20,11 @@ export type Edited = Sides & {
 
 /** What is watched, with its value now. */
 export type Subject =
-  | {type: 'coins'; /** "" while the price isn't known. */ priceIn: (currency: string) => Value}
+  | {
+      type: 'coins';
+      symbol?: string;
+      /** "" while the price isn't known. */ priceIn: (currency: string) => Value;
+    }
   | {type: 'global'; parameters: GlobalParameter[]}
   | {type: 'folio'; balanceIn: (currency: string) => number};
 
@@ -67,15 +71,16 @@ export function currentValue(subject: Subject, edited: Edited): Value {
   return parameter ? offered(parameter) : 1;
 }
 
-/** With what a new alert begins; null while the value of its figure hasn't come yet. */
+/** With what a new alert begins; null while the figures of the market haven't come yet. */
 export function newAlert(subject: Subject, currency: string): Edited | null {
   if (subject.type === 'global') {
     const [first] = subject.parameters;
     return first ? chooseParameter(subject, {...empty, isDx: false}, first) : null;
   }
-  const value = subject.type === 'coins' ? subject.priceIn(currency) : subject.balanceIn(currency);
-  if (subject.type === 'coins' && !isSet(value)) return null;
-  return {...empty, ...levels(value), currency, isDx: false};
+  // A coin always costs one of itself.
+  const isOwn = subject.type === 'coins' && subject.symbol === currency;
+  const start = {...empty, currency: isOwn ? 'USD' : currency, isDx: false};
+  return {...start, ...levels(currentValue(subject, start))};
 }
 
 export type Stored = Partial<Sides> & {

@@ -37,6 +37,7 @@ export function useSubject({type, coin_id, defaultValues}: RouteParams['NotifScr
     }
     return {
       type,
+      symbol: coin?.symbol,
       priceIn(currency) {
         const price = currency === 'USD' ? coin?.priceUsd : fromUsd(coin?.priceUsd ?? 0, currency, rates);
         // A price of 0 is no price: its record or the rate hasn't come.

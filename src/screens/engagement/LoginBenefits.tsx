@@ -36,7 +36,7 @@ function reportView(page: LoginBenefit) {
       Variant: reported[page],
       Language: utils.getLang(),
       Name: 'Sign Up Onboarding Single',
-      ViewInterval: timer.time,
+      ViewInterval: timer.time(),
     },
   });
 }

@@ -24,7 +24,7 @@ const reportView = () =>
       Language: utils.getLang(),
       Name: 'In-app Promo',
       Variant: 'TPS Farming promo',
-      ViewInterval: timer.time,
+      ViewInterval: timer.time(),
       VariantID: utils.getVariant('farming.unclaimedTps'),
     },
   });

@@ -19,7 +19,7 @@ export function reportView(screen: GameScreen) {
   report('ScreenView', {
     From: getOpenedFrom(),
     Name: 'TPS Farming',
-    ViewInterval: timer.time,
+    ViewInterval: timer.time(),
     Tab: reportedTab(screen),
   });
   timer.start();

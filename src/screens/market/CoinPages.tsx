@@ -30,7 +30,7 @@ function ChartPage() {
       chartFetching={chart.isLoading}
       chartError={chart.hasFailed}
       coinAlertValues={useAlertLevels(coin.id)}
-      {...useChartChoice()}
+      {...useChartChoice(chart)}
     />
   );
 }

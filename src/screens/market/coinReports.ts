@@ -37,7 +37,7 @@ export function usePageViews(item: Coin, page: number) {
         Language: utils.getLang(),
         'Parent Section': 'Market Cap',
         ShowSummary: utils.isNewsPreviewEnabled(),
-        ViewInterval: timer.time,
+        ViewInterval: timer.time(),
         Coin: reportedCoin(item),
         ...(left === 0 && {From: pageName(cameFrom.current)}),
         ...(left === 2 && {PriceSort: sort_by, PriceSortOrder: order ?? ''}),

@@ -1,10 +1,9 @@
 import {LATEST_TAB} from '#/constants/newsLists';
 import type {NewsItem, NewsListItem, NewsPage, NewsTab} from '#/types/news';
+import {utils} from '#/utils';
 
 /** Hot news that stand above the latest ones. */
 const SLIDER_LENGTH = 10;
-
-const isArticle = (item: NewsListItem): item is NewsItem => !item.type;
 
 const none: NewsListItem[] = [];
 
@@ -12,19 +11,19 @@ const none: NewsListItem[] = [];
 export function withSaved(items: NewsListItem[] = none, saved: NewsItem[]): NewsListItem[] {
   if (!saved.length) return items;
   const ids = new Set(saved.map(({id}) => id));
-  const others = items.filter(isArticle).filter(({id}) => !ids.has(id));
+  const others = items.filter(utils.isArticle).filter(({id}) => !ids.has(id));
   return [...saved, ...others].sort((a, b) => b.publication - a.publication);
 }
 
 /** The tab of the latest news: hot news in a slider, and the others, without the one that everybody sees first. */
 export function latestNews(hot: NewsListItem[], latest: NewsListItem[]) {
-  const slider = hot.filter(isArticle).slice(0, SLIDER_LENGTH);
-  return {slider, list: latest.filter(item => !isArticle(item) || item.id !== slider[0]?.id)};
+  const slider = hot.filter(utils.isArticle).slice(0, SLIDER_LENGTH);
+  return {slider, list: latest.filter(item => !utils.isArticle(item) || item.id !== slider[0]?.id)};
 }
 
 type Asked = {page: number; articles: number};
 
-const known = ({page, items}: NewsPage): Asked => ({page, articles: items.filter(isArticle).length});
+const known = ({page, items}: NewsPage): Asked => ({page, articles: items.filter(utils.isArticle).length});
 
 /**
  * What to remember when the next page of the latest news is asked for, which go on without an end; null once a page has

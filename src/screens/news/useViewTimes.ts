@@ -19,7 +19,7 @@ export function useViewTimes(tabs: NewsTab[], active: number) {
         Language: utils.getLang(),
         Category: tab.nameEn,
         ShowSummary: utils.isNewsPreviewEnabled(),
-        ViewInterval: timer.time,
+        ViewInterval: timer.time(),
       },
     });
   });

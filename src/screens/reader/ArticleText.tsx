@@ -4,11 +4,11 @@ import {ImageModal} from '#/components/pictures/ImageModal';
 import {PageView, type PageVisit} from '#/platform/drawing/pageView';
 import {openLink} from '#/platform/exchange/links';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
-import {newsInfolinkPressRequestAction} from '#/store/slices/news';
+import {newsAdvertRequestAction, newsInfolinkPressRequestAction} from '#/store/slices/news';
 import type {InfoLink} from '#/types/news';
 import type {ReadArticle} from './article';
 import {articlePage} from './articlePage';
-import {followLink} from './followLink';
+import {advertisedBy, followLink} from './followLink';
 import {InfoLinkModal} from './InfoLinkModal';
 import {reportInfoLink, reportOutside} from './readerReports';
 
@@ -51,7 +51,11 @@ export function ArticleText({article, isParsed, onReady, onGrow, onLayout, onErr
       count(step.entry, 'view');
     }
     if (step.type === 'shop') count(step.entry, 'click');
-    if (step.type === 'shop' || step.type === 'open') openOutside(step.url);
+    if (step.type === 'shop' || step.type === 'open') {
+      const place_id = advertisedBy(article, step.url)?.placeId;
+      if (place_id !== undefined) dispatch(newsAdvertRequestAction({place_id, action: 'click'}));
+      openOutside(step.url);
+    }
     return step.type === 'load';
   };
   const follow = (entry: InfoLink) => {

@@ -1,7 +1,7 @@
 import type {FullNewsItem} from '#/types/news';
 import {isParsed, mustAsk, prepareArticle} from './article';
 import {articlePage} from './articlePage';
-import {followLink} from './followLink';
+import {advertisedBy, followLink} from './followLink';
 import {isArticleLink} from './suggestion';
 
 const file = {id: 7, title: 'Title', relatedCount: 2, numberComments: 5, hideContent: true} as FullNewsItem;
@@ -113,6 +113,16 @@ describe('a link', () => {
     expect(step.type).toBe(type);
     if ('url' in step) expect(step.url).toBe(url);
   });
+});
+
+test('a link belongs to the advertisement that it begins with', () => {
+  const advertisings = [
+    {link: '', placeId: 1},
+    {link: 'https://shop.test/?to=a', placeId: 2},
+  ];
+  expect(advertisedBy({advertisings}, 'https://shop.test/?to=a&from=b')?.placeId).toBe(2);
+  expect(advertisedBy({advertisings}, 'https://shop.test/')).toBeUndefined();
+  expect(advertisedBy({}, 'https://shop.test/')).toBeUndefined();
 });
 
 describe('the link of a suggestion', () => {

@@ -26,6 +26,10 @@ const plain = (url: string) =>
     .replace(/^www\./, '')
     .replace(/\/$/, '');
 
+/** The advertisement that a link of the article leads to. */
+export const advertisedBy = ({advertisings}: Pick<FullNewsItem, 'advertisings'>, url: string) =>
+  advertisings?.find(({link}) => link && decoded(url).startsWith(decoded(link)));
+
 /** Decides what happens when the article's page wants to go somewhere. The article itself stays where it is. */
 export function followLink(
   {link, hideContent, advLinks}: Article,

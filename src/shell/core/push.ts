@@ -22,7 +22,8 @@ export async function requestPushPermission() {
 /** The tokens under which the server has accepted to push to this device. */
 let confirmed = '';
 
-function subscribe() {
+/** Asks the server to push to this device; what has failed is asked again after the next start. */
+export function subscribeToPushes() {
   const {device_token, push_token} = store.getState().app;
   const pair = `${device_token} ${push_token}`;
   if (!device_token || !push_token || pair === confirmed) return;
@@ -42,6 +43,6 @@ export function savePushSettings() {
 
 /** A token or the chosen pushes have changed. */
 export function pushSettingsChanged({app: before}: Moment, {app: now}: Moment) {
-  subscribe();
+  subscribeToPushes();
   if (!isEqual(before.notif_params, now.notif_params)) savePushSettings();
 }

@@ -1,5 +1,10 @@
+import {appReducerMassImport} from '#/store/slices/app';
 import {initialAppState} from '#/store/slices/appState';
+import {newsBookmarkRequestAction} from '#/store/slices/news';
+import {authSuccessAction} from '#/store/slices/user';
+import {store} from '#/store/store';
 import type {NewsItem} from '#/types/news';
+import {sendGuestBookmarks} from './guestBookmarks';
 import {withoutUser} from './signedInOut';
 
 test('the next user finds neither rights nor bookmarks of the one before; those made as a guest stay', () => {
@@ -16,4 +21,15 @@ test('the next user finds neither rights nor bookmarks of the one before; those 
     bookmarks_list_payload: [2, 1],
     cached_bookmarks: [record(1)],
   });
+});
+
+test('what a guest has bookmarked comes into his account once, beside what that holds', () => {
+  store.dispatch(authSuccessAction({id: 1, nickname: 'Ada'}));
+  store.dispatch(appReducerMassImport({unsent_bookmarks: [1, 2], bookmarks_list_payload: {5: [2, 7]}}));
+  const dispatch = jest.spyOn(store, 'dispatch');
+  sendGuestBookmarks();
+  sendGuestBookmarks();
+  const sent = dispatch.mock.calls.filter(([{type}]) => type === newsBookmarkRequestAction.type);
+  expect(sent).toEqual([[newsBookmarkRequestAction({article_id: 1, action: 1})]]);
+  expect(store.getState().app.bookmarks_list_payload).toEqual([2, 7, 1]);
 });

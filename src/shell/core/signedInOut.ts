@@ -15,8 +15,9 @@ import {requestStart} from './startRequests';
 /** A user has signed in. */
 export function signedIn() {
   const {app} = store.getState();
+  const guest_bookmarks = idsOf(app.bookmarks_list_payload);
   store.dispatch(
-    appReducerMassImport({...knownAtSignIn(app), guest_bookmarks: idsOf(app.bookmarks_list_payload)}),
+    appReducerMassImport({...knownAtSignIn(app), guest_bookmarks, unsent_bookmarks: guest_bookmarks}),
   );
   requestStart();
   applyFarmingReferral(openDialog);
@@ -35,6 +36,7 @@ export function withoutUser({
   return {
     is_moderator: false,
     guest_bookmarks: null,
+    unsent_bookmarks: null,
     cached_bookmarks: records,
     bookmarks_list_payload: [...new Set(ids.map(Number))],
   };

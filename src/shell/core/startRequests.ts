@@ -7,12 +7,13 @@ import {folioRequestAction} from '#/store/slices/trevano';
 import {store, type RootState} from '#/store/store';
 import {utils} from '#/utils';
 import {fetchAhead, fetchFirstScreen} from './fetchAhead';
+import {sendGuestBookmarks} from './guestBookmarks';
 import {startLeft} from './handOver';
 import {applyLanguage} from './language';
 import {extractInstallReferrer} from './maintenance/referral';
 import {setNeedsUpdate} from './maintenance/updates';
 import {schedulePromotions} from './promotions';
-import {requestPushPermission, savePushSettings} from './push';
+import {requestPushPermission, savePushSettings, subscribeToPushes} from './push';
 import {startRefreshing} from './refresh';
 import {quickAnswer, setRun} from './run';
 import {syncUserSettingsLater} from './settingsInStep';
@@ -80,6 +81,8 @@ export function startEnded() {
   if (!app.init_error) {
     successes += 1;
     syncUserSettingsLater();
+    sendGuestBookmarks();
+    subscribeToPushes();
     savePushSettings();
   }
   if (successes <= 1) schedulePromotions();

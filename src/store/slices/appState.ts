@@ -95,6 +95,8 @@ const news = {
   bookmarks_list_payload: [] as BookmarkIds,
   /** What was bookmarked before the user signed in: it stays when he signs out. Null for a guest. */
   guest_bookmarks: null as number[] | null,
+  /** The same until his account has it. */
+  unsent_bookmarks: null as number[] | null,
   announcement_seen_list: [] as number[],
   /** Article summaries in the lists; null until the user has chosen. */
   news_preview: null as boolean | null,

@@ -6,8 +6,11 @@ export class TimeTracker {
     this.startedAt = Date.now();
   }
 
-  /** The milliseconds since the start, which is then forgotten; 0 without one. */
-  get time() {
+  /**
+   * The milliseconds since the start, which is then forgotten; 0 without one. It is no getter: React Compiler reads fields
+   * while it draws.
+   */
+  time() {
     const time = this.startedAt === null ? 0 : Date.now() - this.startedAt;
     this.startedAt = null;
     return time;

@@ -7,13 +7,14 @@ jest.mock('#/platform/device/device');
 const runOn = (platform: 'android' | 'ios') => jest.mocked(device.getPlatform).mockReturnValue(platform);
 
 const push = {title: 'Reply', message: 'to your post', data: {type: 'selvar_comment', postId: 7}};
+const picture = 'https://a.test/1.png';
 
 beforeEach(() => jest.mocked(showNotification).mockClear());
 
-test('iOS shows a push that arrives while the app runs, with all that a tap on it needs', () => {
+test('iOS shows a push that arrives while the app runs, with its picture and all that a tap on it needs', () => {
   runOn('ios');
-  showLocalNotif(push);
-  expect(showNotification).toHaveBeenCalledWith({...push, data: {...push.data, isLocal: true}});
+  showLocalNotif({...push, data: {...push.data, un_image: picture}});
+  expect(showNotification).toHaveBeenCalledWith({...push, picture, data: {...push.data, isLocal: true}});
 });
 
 test.each([

@@ -25,8 +25,8 @@ type ReceivedNotification = {title?: string; message?: string; data?: PushPayloa
 /** Shows a push that arrived while the app runs: iOS leaves that to the app. */
 export function showLocalNotif({title, message = '', data}: ReceivedNotification) {
   if (!data || !Object.keys(data).length || data.isLocal || !title || getPlatform() === 'android') return;
-  const {un_image: _, ...payload} = data;
-  showNotification({title, message, data: {...payload, isLocal: true}});
+  const {un_image: picture, ...payload} = data;
+  void showNotification({title, message, picture, data: {...payload, isLocal: true}});
 }
 
 /** For the developer screen. */

@@ -56,6 +56,13 @@ test('a poll stands before each article whose position it names, never after the
   expect(injectAdsAndPolls(lists)).toEqual(lists);
 });
 
+test('what the server names by a type of its own is an article', () => {
+  usePolls(poll(1, 1));
+  const video = {id: 9, type: 'video'} as object as NewsListItem;
+  const lists = injectAdsAndPolls({7: {...page(0), items: [video]}});
+  expect(lists[7].items).toEqual([expect.objectContaining({type: 'poll'}), video]);
+});
+
 test('ads stand in the places that they have in each list; hot news has none', () => {
   useAds(ad(5, 2));
   const lists = injectAdsAndPolls({0: page(3), [-1]: page(3), [-1000]: page(3), 7: page(3), 8: page(3)});

@@ -2,7 +2,7 @@ import isEqual from 'fast-deep-equal';
 import {FEED, HOT, LATEST} from '#/constants/newsLists';
 import {selectors} from '#/store/selectors';
 import type {RootState} from '#/store/store';
-import type {AdItem, NewsListItem, NewsLists, NewsPage, PlacedAd, PollCard} from '#/types/news';
+import type {AdItem, NewsItem, NewsListItem, NewsLists, NewsPage, PlacedAd, PollCard} from '#/types/news';
 import type {MemeItem} from '#/types/memes';
 import type {PollItem} from '#/types/polls';
 import {escapeHtml} from '../texts/text';
@@ -29,14 +29,16 @@ const pollCard = ({id, title, image}: PollItem, position: number): PollCard => (
   placeId: `poll_${id}_${position}`,
 });
 
+/** Only polls and advertisements are cards: what servers name otherwise, also in times to come, is an article. */
+export const isArticle = (item: NewsListItem): item is NewsItem =>
+  item.type !== 'poll' && item.type !== 'advertising';
+
 /** The items with a poll's card before each position that it names. Earlier cards are taken out first. */
 export function withPolls(items: NewsListItem[], polls: PollItem[]): NewsListItem[] {
-  return items
-    .filter(({type}) => !type)
-    .flatMap((item, index) => {
-      const poll = polls.find(({positions}) => positions?.includes(index + 1));
-      return poll ? [pollCard(poll, index + 1), item] : [item];
-    });
+  return items.filter(isArticle).flatMap((item, index) => {
+    const poll = polls.find(({positions}) => positions?.includes(index + 1));
+    return poll ? [pollCard(poll, index + 1), item] : [item];
+  });
 }
 
 /** The ads that have been placed in this run, by list and index. */
@@ -62,12 +64,10 @@ function withAds(key: number, items: NewsListItem[], ads: AdItem[], reuse: boole
   });
 }
 
-const isCard = (item: NewsListItem) => item.type !== undefined;
-
 /** The page with these items. Cards that stood there before stay the same records, and so does an unchanged page. */
 function withItems(page: NewsPage, items: NewsListItem[]): NewsPage {
-  const cards = page.items.filter(isCard);
-  const kept = items.map(item => (isCard(item) && cards.find(card => isEqual(card, item))) || item);
+  const cards = page.items.filter(item => !isArticle(item));
+  const kept = items.map(item => (!isArticle(item) && cards.find(card => isEqual(card, item))) || item);
   const isSame = kept.length === page.items.length && kept.every((item, index) => item === page.items[index]);
   return isSame ? page : {...page, items: kept};
 }

@@ -4,6 +4,7 @@ import {
   apiPostData2appPostData,
   applyPostRules,
   appPost2apiPost,
+  appPostParams2ServerParams,
   serverDateToTimestamp,
   serverPostParams2appParams,
 } from './postModel';
@@ -105,4 +106,6 @@ test('a published post of the user is a draft again when it is edited', () => {
   const draft = serverPostParams2appParams(post);
   expect(draft).toMatchObject({id: 3, draft: true, active: true, spam: false, price: 5});
   expect(appPost2apiPost(draft.blocks)).toEqual(full);
+  // Without a date it goes back without one.
+  expect(appPostParams2ServerParams(draft).date).toBeNull();
 });

@@ -123,7 +123,8 @@ export const appPostParams2ServerParams = ({
   draft: true,
   price: null,
   tariffId: null,
-  date,
+  // A draft that came from the server without a date holds 0.
+  date: date || null,
   text: appPost2apiPost(blocks),
 });
 

@@ -15,7 +15,7 @@ function reportView({id}: PollItem) {
     Variant: 'Survey promo',
     VariantID: id,
     Language: utils.getLang(),
-    ViewInterval: timer.time,
+    ViewInterval: timer.time(),
   };
   utils.eventReporter({analyticsEvent: 'ScreenView', data});
 }

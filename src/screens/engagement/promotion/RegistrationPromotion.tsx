@@ -25,7 +25,7 @@ function reportView(look: Look) {
   const data = {
     Language: utils.getLang(),
     Name: 'In-app Promo',
-    ViewInterval: timer.time,
+    ViewInterval: timer.time(),
     VariantID: utils.getVariant('user.promoAuth.slogan'),
     Variant: look === 'game' ? 'TPS Farming' : 'Registration on start',
   };

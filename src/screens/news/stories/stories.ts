@@ -1,10 +1,10 @@
-import type {NewsItem, NewsListItem} from '#/types/news';
+import type {NewsListItem} from '#/types/news';
+import {utils} from '#/utils';
 
 const MOST = 10;
 
 /** The first articles of the hot news; polls and advertisements tell no story. */
-export const storiesOf = (items: NewsListItem[] = []) =>
-  items.filter((item): item is NewsItem => !item.type).slice(0, MOST);
+export const storiesOf = (items: NewsListItem[] = []) => items.filter(utils.isArticle).slice(0, MOST);
 
 type Tap = {
   /** From the left edge of the window. */

@@ -57,7 +57,7 @@ export function FolioSyncModal(props: DialogProps<{key: boolean}>) {
     setStep('closed');
     utils.eventReporter({
       analyticsEvent: 'ScreenView',
-      data: {Name: 'Portfolio Select', Language: utils.getLang(), ViewInterval: timer.time},
+      data: {Name: 'Portfolio Select', Language: utils.getLang(), ViewInterval: timer.time()},
     });
   };
   useDialog(props, ({key: isAsked}) => {

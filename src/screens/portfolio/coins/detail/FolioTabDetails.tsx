@@ -16,7 +16,7 @@ const noAlerts: CoinAlert[] = [];
 export function FolioTabDetails() {
   const {item, coin, figures, purchases, currency, currencySymbol, rates, chart} = useDetail();
   const dispatch = useAppDispatch();
-  const choice = useChartChoice();
+  const choice = useChartChoice(chart);
   const alerts = useAppSelector(state => state.alerts.by_coin_payload[item.id]) ?? noAlerts;
   // An alert on a change is no price.
   const notifs = alerts.map(alert => ({...alert, aboveDx: 0, belowDx: 0}));

@@ -36,7 +36,7 @@ export function usePageViews(coin: Coin, page: number, from: string) {
       'Parent Section': 'Trevano',
       From: from,
       ShowSummary: utils.isNewsPreviewEnabled(),
-      ViewInterval: timer.time,
+      ViewInterval: timer.time(),
       Coin: reportedCoin(coin),
       ...(left === TRANSACTIONS && sortData()),
     }),
