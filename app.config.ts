@@ -24,6 +24,13 @@ const permissions = {
     es: 'Aquí eliges la imagen de tu perfil o de tu publicación.',
     ar: 'تختار هنا صورة ملفك الشخصي أو منشورك.',
   },
+  NSPhotoLibraryAddUsageDescription: {
+    en: 'The picture that you share is saved to your photos.',
+    de: 'Das Bild, das Sie teilen, wird in Ihren Fotos gesichert.',
+    ru: 'Изображение, которым вы делитесь, сохраняется в ваши фото.',
+    es: 'La imagen que compartes se guarda en tus fotos.',
+    ar: 'تُحفظ الصورة التي تشاركها في صورك.',
+  },
   NSFaceIDUsageDescription: {
     en: 'Face ID unlocks your portfolio.',
     de: 'Mit Face ID entsperren Sie Ihr Portfolio.',
@@ -35,6 +42,14 @@ const permissions = {
 const textsIn = (language: 'en' | 'de' | 'ru' | 'es' | 'ar') => ({
   ios: Object.fromEntries(Object.entries(permissions).map(([name, texts]) => [name, texts[language]])),
 });
+
+/** Where the app's requests go. In development that may be a computer nearby, which knows no https. */
+const ownHosts = [
+  env.EXPO_PUBLIC_API_URL,
+  env.EXPO_PUBLIC_API_STAGING_URL,
+  env.EXPO_PUBLIC_API_PRE_RELEASE_URL,
+  env.EXPO_PUBLIC_SELVAR_API_URL,
+].flatMap(address => (address?.startsWith('https:') ? [new URL(address).hostname] : []));
 
 /** Google sends people back to the client's own address, written from its end. */
 const googleScheme = (clientId?: string) => (clientId ? [clientId.split('.').reverse().join('.')] : []);
@@ -75,8 +90,14 @@ const config: ExpoConfig = {
     supportsTablet: false,
     infoPlist: {
       CFBundleAllowMixedLocalizations: true,
-      // Only a build for development talks to the computer beside the phone.
-      NSAppTransportSecurity: {NSAllowsArbitraryLoads: false, NSAllowsLocalNetworking: !isRelease},
+      NSPhotoLibraryAddUsageDescription: permissions.NSPhotoLibraryAddUsageDescription.en,
+      NSAppTransportSecurity: {
+        NSAllowsArbitraryLoads: false,
+        // Articles show pictures and pages of sites that know no https.
+        NSAllowsArbitraryLoadsInWebContent: true,
+        // Only a build for development talks to the computer beside the phone.
+        NSAllowsLocalNetworking: !isRelease,
+      },
     },
   },
   web: {bundler: 'metro', output: 'single', name: 'Quorvin', lang: 'en', favicon: picture('icon')},
@@ -96,12 +117,16 @@ const config: ExpoConfig = {
       },
     ],
     ['expo-local-authentication', {faceIDPermission: permissions.NSFaceIDUsageDescription.en}],
-    ['expo-secure-store', {faceIDPermission: permissions.NSFaceIDUsageDescription.en}],
+    [
+      'expo-secure-store',
+      {faceIDPermission: permissions.NSFaceIDUsageDescription.en, configureAndroidBackup: false},
+    ],
     [
       'expo-splash-screen',
       {image: picture('splash'), imageWidth: 160, resizeMode: 'contain', backgroundColor: DARK},
     ],
     ['expo-tracking-transparency', {userTrackingPermission: permissions.NSUserTrackingUsageDescription.en}],
+    ['./scripts/native/android.ts', {ownHosts: [...new Set(ownHosts)]}],
   ],
 };
 

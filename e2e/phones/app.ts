@@ -75,10 +75,20 @@ export function startApp(
   process.on('unhandledRejection', onRejection);
 
   script.run(bundle, `${device.platform}.bundle`);
-  callable.AppRegistry().runApplication('main', script.own({rootTag: 1, initialProps: {}, fabric: true}));
+  let rootTag = 1;
+  const draw = () =>
+    callable.AppRegistry().runApplication('main', script.own({rootTag, initialProps: {}, fabric: true}));
+  draw();
   return {
     screen,
     emit,
+    /** Android ends the app's window and makes a new one within the same script. */
+    drawAnew() {
+      screen.end(rootTag);
+      script.global.RN$stopSurface(rootTag);
+      rootTag += 10;
+      draw();
+    },
     close() {
       process.off('unhandledRejection', onRejection);
       [script, worklets, network].forEach(part => part.close());

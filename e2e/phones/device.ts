@@ -1,6 +1,9 @@
 import {savedRecord} from '../phone';
 import type {Platform} from './nativeSources';
 
+/** The file with the saved state. */
+export const STATE = 'file:///documents/storage/persist%253Aroot.json';
+
 /** What outlives the app: a restart finds it as the app left it. */
 export function createDevice(platform: Platform) {
   return {
@@ -12,8 +15,10 @@ export function createDevice(platform: Platform) {
     /** The link that the user opened the app with. */
     link: null as string | null,
     /** By address; folders exist by their files. The app has run before. */
-    files: new Map([['file:///documents/storage/persist%253Aroot.json', savedRecord()]]),
+    files: new Map([[STATE, savedRecord()]]),
     secrets: new Map<string, string>(),
+    /** What the app has asked the system for, in words. */
+    asked: [] as string[],
   };
 }
 export type Device = ReturnType<typeof createDevice>;

@@ -31,6 +31,10 @@ const answers = ({device, network, script}: Sides): Answers => ({
     setValueWithKeyAsync: (value: string, key: string) => void device.secrets.set(key, value),
     deleteValueWithKeyAsync: (key: string) => void device.secrets.delete(key),
   },
+  ExpoTrackingTransparency: {
+    requestPermissionsAsync: () => void device.asked.push('permission to track'),
+    getAdvertisingId: () => '',
+  },
   ExponentConstants: {manifest: '{"name":"Quorvin","slug":"quorvin"}', executionEnvironment: 'bare'},
   FileSystem: {
     documentDirectory: 'file:///documents/',

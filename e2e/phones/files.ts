@@ -34,6 +34,9 @@ export function fileClasses({files}: Device) {
       if (!this.exists) throw new Error(`There is no file ${this.uri}`);
       return files.get(this.uri);
     }
+    copySync(target: File) {
+      files.set(target.uri, this.textSync()!);
+    }
     moveSync(target: File) {
       files.set(target.uri, this.textSync()!);
       this.delete();

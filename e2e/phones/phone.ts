@@ -76,6 +76,22 @@ export function createPhone(platform: Platform, build: Build, calls: string[], i
         () => calls.some(answered => answered.startsWith(call)),
         () => `The servers don't hear "${call}", but: ${calls.join(', ')}`,
       ),
+    /** Waits until the app has asked the system for something. */
+    ask: (request: string) =>
+      until(
+        () => device.asked.includes(request),
+        () => `The app doesn't ask to ${request}, but: ${device.asked.join(', ')}`,
+      ),
+    /** A web page on the screen sends an event. */
+    async tellOfPage(event: string, content: object) {
+      const page = await until(
+        () => app.screen.viewsOf('RNCWebView').at(-1),
+        () => `There is no web page. The screen shows: ${shown()}`,
+      );
+      app.screen.fire(page, event, content);
+    },
+    /** The user has changed the size of the system's fonts. */
+    drawAnew: () => app.drawAnew(),
     /** Opens a screen by its route. */
     async open<Route extends ScreenName>(route: Route, params?: RouteParams[Route]) {
       const navigation = await until(

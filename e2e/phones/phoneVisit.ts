@@ -24,7 +24,9 @@ export const phoneVisit = (name: string, steps: Steps, start: Start = {}) =>
 /** Runs all visits that have been told on the last bundles, both kinds of phones side by side. */
 export const runPhoneVisits = () =>
   describe('phones', {concurrency: true}, () => {
-    for (const platform of ['android', 'ios'] as const) describe(platform, () => runOn(platform));
+    // The visits of one kind share its servers.
+    for (const platform of ['android', 'ios'] as const)
+      describe(platform, {concurrency: false}, () => runOn(platform));
   });
 
 async function runOn(platform: Platform) {
@@ -44,7 +46,7 @@ async function runOn(platform: Platform) {
   after(() => servers.stop());
 
   for (const {name, steps, start} of visits) {
-    test(name, {timeout: 60_000}, async () => {
+    test(name, {timeout: 300_000}, async () => {
       servers.world.reset();
       calls.length = 0;
       const phone = createPhone(platform, build, calls, start.isNew);

@@ -16,11 +16,13 @@ const permissions = [
   'com.google.android.gms.permission.AD_ID',
 ];
 
+const identifier = 'com.quorvin.dev';
+
 const schemes = ['quorvin', 'com.quorvin', 'com.googleusercontent.apps.1-a'];
 
 /** Generates the native projects in a folder of their own; the packages are only linked. */
 function generate(folder: string) {
-  for (const name of ['package.json', 'app.config.ts', 'src/images/launcher']) {
+  for (const name of ['package.json', 'app.config.ts', 'scripts/native', 'src/images/launcher']) {
     cpSync(name, join(folder, name), {recursive: true});
   }
   symlinkSync(resolve('node_modules'), join(folder, 'node_modules'));
@@ -32,6 +34,8 @@ function generate(folder: string) {
       CI: '1',
       EXPO_NO_TELEMETRY: '1',
       EXPO_OFFLINE: '1',
+      EXPO_PUBLIC_API_URL: 'https://api.quorvin.test/',
+      EXPO_PUBLIC_SELVAR_API_URL: 'http://192.168.1.2:4101/',
       EXPO_PUBLIC_GOOGLE_CLIENT_ID_ANDROID: client,
       EXPO_PUBLIC_GOOGLE_CLIENT_ID_IOS: client,
     },
@@ -54,7 +58,10 @@ export const checkProjects = () =>
 
     test('iPhones explain each request for a permission in five languages', () => {
       const asked = found(info(), /<key>(\w+UsageDescription)<\/key>/g);
-      assert.ok(asked.includes('NSUserTrackingUsageDescription'));
+      // Without the second the share sheet's "Save Image" ends the app.
+      for (const needed of ['NSUserTrackingUsageDescription', 'NSPhotoLibraryAddUsageDescription']) {
+        assert.ok(asked.includes(needed), needed);
+      }
       for (const language of languages) {
         const texts = read('ios/Quorvin/Supporting', `${language}.lproj/InfoPlist.strings`);
         assert.deepEqual(found(texts, /^(\w+) = ".+";/gm).sort(), asked.sort(), language);
@@ -70,6 +77,34 @@ export const checkProjects = () =>
       const android = found(manifest(), /<data android:scheme="([^"]+)"\/>/g);
       const ios = found(info(), /<string>([^<]+)<\/string>/g);
       for (const scheme of schemes) assert.ok(android.includes(scheme) && ios.includes(scheme), scheme);
+    });
+
+    const rules = (name: string) => {
+      const file = new RegExp(`android:${name}="@xml/(\\w+)"`).exec(manifest())?.[1];
+      return read(`android/app/src/main/res/xml/${file}.xml`);
+    };
+
+    test('a new phone gets the saved state, and nothing of the secure store', () => {
+      assert.match(manifest(), /android:allowBackup="true"/);
+      for (const [name, ways] of Object.entries({fullBackupContent: 1, dataExtractionRules: 2})) {
+        const included = found(rules(name), /<include ([^>]+)\/>/g);
+        assert.deepEqual(included, Array(ways).fill('domain="file" path="storage"'), name);
+      }
+    });
+
+    test('pages and pictures of the web may come by http, what our servers send may not', () => {
+      const network = rules('networkSecurityConfig');
+      assert.match(network, /<base-config cleartextTrafficPermitted="true"\/>/);
+      assert.deepEqual(found(network, /<domain>([^<]+)/g), ['api.quorvin.test']);
+      assert.match(info(), /<key>NSAllowsArbitraryLoads<\/key>\s*<false\/>/);
+      assert.match(info(), /<key>NSAllowsArbitraryLoadsInWebContent<\/key>\s*<true\/>/);
+    });
+
+    test('Android opens no old link or push again when it brings the app back', () => {
+      const activity = read('android/app/src/main/java', ...identifier.split('.'), 'MainActivity.kt');
+      assert.match(activity, /import android\.content\.Intent\n/);
+      assert.match(activity, /savedInstanceState != null .*setIntent\([^]+super\.onCreate\(null\)/);
+      assert.match(activity, /fun onNewIntent\(intent: Intent\) \{\n\s*setIntent\(intent\)/);
     });
 
     test('the launch screen has one ground in both themes, and the app begins on it', () => {

@@ -78,7 +78,13 @@ type Sides = {
 
 /** The calls whose answer the app relies on; the others do nothing here. */
 function answers({device, screen, network, script, emit, installWorklets, onError}: Sides): Answers {
-  const openingLink = {getInitialURL: () => script.resolved(device.link)};
+  const openingLink = {
+    getInitialURL: () => script.resolved(device.link),
+    openURL: (address: string) => {
+      device.asked.push(`open ${address}`);
+      return script.resolved(true);
+    },
+  };
   return {
     Appearance: {getColorScheme: () => (device.isDark ? 'dark' : 'light')},
     AppState: {getCurrentAppState: tell => tell(script.own({app_state: 'active'}))},
@@ -110,6 +116,16 @@ function answers({device, screen, network, script, emit, installWorklets, onErro
     NativePerformanceCxx: {now: () => performance.now()},
     Networking: createNetworking(device.platform, network, emit),
     ReanimatedModule: {installTurboModule: () => true},
+    RNCWebViewModule: {
+      shouldStartLoadWithLockIdentifier: (isAllowed: boolean) =>
+        device.asked.push(isAllowed ? 'leave the page' : 'keep the page'),
+    },
+    RNShare: {
+      open: ({url, urls = []}: {url?: string; urls?: string[]}) => {
+        device.asked.push(`share ${url ?? urls.join()}`);
+        return script.resolved(script.own({success: true, message: ''}));
+      },
+    },
     RNCNetInfo: {getCurrentState: () => script.resolved(script.own(connectionOf(device)))},
     WorkletsModule: {installTurboModule: installWorklets},
   };

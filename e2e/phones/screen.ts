@@ -19,7 +19,8 @@ const sizeOf = ({view}: ViewNode) => ({width: screenSize.width, height: isScroll
 
 /** Holds the tree that React draws, and tells React what the native side would tell after each drawing. */
 export function createScreen({global, later, own}: ScriptContext) {
-  let tree: ViewNode[] = [];
+  /** What is drawn, by its root: the system may begin another one and end the first. */
+  const trees = new Map<number, ViewNode[]>();
   let dispatch: (handle: unknown, type: string, event: object) => void = () => {};
   const laidOut = new Set<number>();
 
@@ -28,7 +29,7 @@ export function createScreen({global, later, own}: ScriptContext) {
 
   /** The views inside a view, or the outermost; those that aren't displayed are left out. */
   const childrenOf = (node?: ViewNode) =>
-    (node?.children ?? tree).filter(({props}) => props.display !== 'none');
+    (node?.children ?? [...trees.values()].flat()).filter(({props}) => props.display !== 'none');
   /** From the back to the front. */
   const nodes = (inside?: ViewNode): ViewNode[] => childrenOf(inside).flatMap(node => [node, ...nodes(node)]);
 
@@ -39,6 +40,8 @@ export function createScreen({global, later, own}: ScriptContext) {
       if (node.view === 'RNCSafeAreaProvider') {
         fire(node, 'topInsetsChange', {insets, frame: {x: 0, y: 0, ...screenSize}});
       }
+      // The script that the app puts into each page tells its height.
+      if (node.view === 'RNCWebView') fire(node, 'topMessage', {data: '{"event":"height","data":640}'});
       if (node.props.onLayout) fire(node, 'topLayout', {layout: {x: 0, y: 0, ...sizeOf(node)}});
     }
   }
@@ -82,8 +85,8 @@ export function createScreen({global, later, own}: ScriptContext) {
       return parent;
     },
     appendChildToSet: (set: ViewNode[], child: ViewNode) => set.push(child),
-    completeRoot: (_: number, set: ViewNode[]) => {
-      tree = set;
+    completeRoot: (root: number, set: ViewNode[]) => {
+      trees.set(root, set);
       later(tellLayout);
     },
     registerEventHandler: (handler: typeof dispatch) => {
@@ -109,8 +112,11 @@ export function createScreen({global, later, own}: ScriptContext) {
 
   return {
     childrenOf,
+    /** The system takes a root's window away, before React has heard of it. */
+    end: (root: number) => void trees.delete(root),
     fire,
     measure,
+    viewsOf: (kind: string) => nodes().filter(({view}) => view === kind),
     texts: () =>
       nodes()
         .filter(({view}) => view === 'RCTText')

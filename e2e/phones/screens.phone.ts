@@ -47,7 +47,7 @@ const screens: {[Name in Route]: Line<RouteParams[Name]>} = {
   },
   SelvarSearchScreen: {sees: 'Search posts', ofUser: true},
   SelvarSearchSettingsScreen: {sees: 'Type of post', params: {type: 0}},
-  ReadNewsScreen: {sees: 'Similar news', params: article},
+  ReadNewsScreen: {sees: 'Similar news (3):', params: article},
   SimilarNewsScreen: {sees: 'Similar news (3)', params: {...article, title: '', link: '', from: 'post'}},
   NewsCommentsScreen: {sees: discussed.title, params: {item: discussed}},
   PollScreen: {
@@ -60,8 +60,8 @@ const screens: {[Name in Route]: Line<RouteParams[Name]>} = {
   DebugScreen: {sees: 'DEBUG'},
   ApiErrorsScreen: {sees: 'Упрощенный вид'},
   AccountSettingsScreen: {sees: 'Account settings', ofUser: true},
-  UserServiceScreen: {sees: 'Add service', ofUser: true},
-  UserSpecScreen: {sees: 'Search specialization', ofUser: true, params: {type: 'main', callback: () => {}}},
+  UserServiceScreen: {sees: 'Update service', ofUser: true},
+  UserSpecScreen: {sees: 'Choose what you do', ofUser: true, params: {type: 'main', callback: () => {}}},
   FolioNotifsScreen: {sees: 'Notifications «»', ofUser: true, params: {}},
   FolioCoinInfoScreen: {sees: 'Purchase price (average)', ofUser: true, params: bitcoin},
   SelvarSettingsScreen: {sees: 'Selvar settings', ofUser: true},
@@ -86,6 +86,6 @@ phoneVisit("every screen of a user's opens", async (phone, world) => {
   await phone.see('Bitcoin');
   await signIn(phone, world, 1);
   await phone.press('Settings');
-  await phone.see('ada');
+  await phone.see('Ada');
   await openAll(phone, true);
 });

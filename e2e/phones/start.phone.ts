@@ -1,13 +1,15 @@
 import assert from 'node:assert/strict';
+import {STATE} from './device';
 import {phoneVisit} from './phoneVisit';
 import {signIn} from './signIn';
 
 phoneVisit(
   'a first launch asks for the consent and opens the tabs',
-  async ({see, press}) => {
+  async ({see, press, ask, device}) => {
     await press('checkbox');
     await press('Forward');
     await see('tablist');
+    if (device.platform === 'ios') await ask('permission to track');
   },
   {isNew: true},
 );
@@ -39,6 +41,16 @@ phoneVisit('without a connection the app opens with the data of the last run', a
   phone.connect(true);
   await phone.press('Try again');
   await phone.see('Bitcoin');
+});
+
+phoneVisit('larger system fonts draw the app anew, and its run goes on', async phone => {
+  await phone.see('Bitcoin');
+  phone.drawAnew();
+  await phone.press('Settings');
+  await phone.see('Select language');
+  await phone.restart();
+  const {app} = JSON.parse(phone.device.files.get(STATE)!);
+  assert.equal(JSON.parse(app).app_start_counter, 1);
 });
 
 phoneVisit('a sign-in link that starts the app signs the user in', async (phone, world) => {

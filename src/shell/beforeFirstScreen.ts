@@ -41,15 +41,24 @@ export function applyDeviceTheme({app}: RootState) {
   }
 }
 
-/** Begins the run with the restored state; done when it is time to draw. */
+async function begin() {
+  await startController();
+  initAnalytics();
+}
+
+let begun: Promise<void> | undefined;
+
+/**
+ * Begins the run with the restored state; done when it is time to draw. Android draws the app anew when its user has
+ * changed the size of fonts or of everything: the run goes on then.
+ */
 export async function beforeFirstScreen() {
   const state = store.getState();
   setFontScaling(state);
   applyDeviceTheme(state);
-  const begun = startController();
+  begun ??= begin();
   void fetchFirstScreen();
   lockPortrait().catch(() => {});
   await begun;
-  initAnalytics();
   if (state.app.agreed && getRun().showLoader) await quickAnswer();
 }

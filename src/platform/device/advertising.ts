@@ -1,9 +1,14 @@
-import {getAdvertisingId, isAvailable} from 'expo-tracking-transparency';
+import {getAdvertisingId, isAvailable, requestTrackingPermissionsAsync} from 'expo-tracking-transparency';
 
-/** The device's advertising id; empty where there is none or the user has refused it. */
-export function advertisingId() {
+/**
+ * The device's advertising id; empty where there is none or the user has refused it. An iPhone asks its user the first
+ * time.
+ */
+export async function advertisingId() {
   try {
-    return (isAvailable() && getAdvertisingId()) || '';
+    if (!isAvailable()) return '';
+    await requestTrackingPermissionsAsync();
+    return getAdvertisingId() || '';
   } catch {
     // Android asks Google's services, and some devices have none.
     return '';

@@ -1,4 +1,4 @@
 import type * as phone from './advertising';
 
 /** Browsers have none. */
-export const advertisingId: typeof phone.advertisingId = () => '';
+export const advertisingId: typeof phone.advertisingId = async () => '';

@@ -19,11 +19,11 @@ export async function biometricSensor(): Promise<Sensor | null> {
   return kinds.includes(AuthenticationType.FACIAL_RECOGNITION) ? 'face' : null;
 }
 
-/** Shows the system's prompt; the device's own passcode doesn't count. */
-export async function isOwner(message: string) {
+/** Shows the system's prompt, with a button to leave it; the device's own passcode doesn't count. */
+export async function isOwner(message: string, cancelLabel: string) {
   const {success} = await LocalAuthentication.authenticateAsync({
     promptMessage: message,
-    cancelLabel: 'Cancel',
+    cancelLabel,
     disableDeviceFallback: true,
     fallbackLabel: '',
     biometricsSecurityLevel: 'strong',

@@ -34,7 +34,7 @@ export const pageScript = `(() => {
         return;
       }
       if (/^(data|blob|about):/.test(protocol)) event.preventDefault();
-      if (!/^https?:/.test(protocol) || href.split('#')[0] === location.href.split('#')[0]) return;
+      if (!/^(https?|mailto):/.test(protocol) || href.split('#')[0] === location.href.split('#')[0]) return;
       event.preventDefault();
       tell('link', /^https?:/i.test(written) ? written : href);
     } else if (event.target.matches('img:not(.quorvadv)')) tell('image_click', event.target.src);
@@ -53,18 +53,22 @@ true;`;
 const own = generateUID();
 const rules = `<meta http-equiv="Content-Security-Policy" content="script-src 'nonce-${own}'">`;
 
+/** Without it a phone lays a page out as wide as a desk's screen, and shows it small. */
+const viewport = '<meta name="viewport" content="width=device-width, initial-scale=1">';
+const hasViewport = (html: string) => /<meta\s[^>]*\bname\s*=\s*["']?viewport\b/i.test(html);
+
 /** Of the page's own scripts none runs when it is `inert`. */
 export function withScript(html: string, inert = false) {
-  if (!inert) return `${html}<script>${pageScript}</script>`;
+  const added = (inert ? rules : '') + (hasViewport(html) ? '' : viewport);
   // Before the document type they would put the page into the browser's quirks mode.
-  const ruled = html.replace(/^\s*(<!doctype[^>]*>)?/i, start => start + rules);
-  return `${ruled}<script nonce="${own}">${pageScript}</script>`;
+  const page = html.replace(/^\s*(<!doctype[^>]*>)?/i, start => start + added);
+  return `${page}<script${inert ? ` nonce="${own}"` : ''}>${pageScript}</script>`;
 }
 
 export type PageReport =
   {event: 'height'; data: number; from?: number} | {event: 'link' | 'image_click'; data: string};
 
-const isWebAddress = (data: unknown): data is string => typeof data === 'string' && /^https?:/i.test(data);
+const isText = (data: unknown): data is string => typeof data === 'string';
 
 /** What a page reports, if it makes sense: scripts of other people run in pages too. */
 export function readReport(text: unknown): PageReport | null {
@@ -80,5 +84,7 @@ export function readReport(text: unknown): PageReport | null {
     if (!Number.isFinite(height) || height <= 0) return null;
     return typeof from === 'number' ? {event, data: height, from} : {event, data: height};
   }
-  return (event === 'link' || event === 'image_click') && isWebAddress(data) ? {event, data} : null;
+  if (!isText(data)) return null;
+  if (event === 'link' && /^(https?|mailto):/i.test(data)) return {event, data};
+  return event === 'image_click' && /^https?:/i.test(data) ? {event, data} : null;
 }

@@ -54,9 +54,12 @@ export function PageView({
         if (report?.event === 'image_click') onPicture?.(report.data);
         if (report?.event === 'link') onVisit({url: report.data, isTapped: true});
       }}
-      // Players and the like load in their frames; what is tapped is mostly stopped by the script already.
+      // Players and the like load in their frames; what is tapped is mostly stopped by the script already. Android says
+      // nothing of frames, and asks for the whole page only.
       onShouldStartLoadWithRequest={({url, isTopFrame, navigationType}) =>
-        !isTopFrame || url.startsWith('about:') || onVisit({url, isTapped: navigationType === 'click'})
+        (isTopFrame as boolean | undefined) === false ||
+        url.startsWith('about:') ||
+        onVisit({url, isTapped: navigationType === 'click'})
       }
       onError={() => isSite && onError?.()}
       onHttpError={() => isSite && onError?.()}

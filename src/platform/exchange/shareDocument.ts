@@ -6,7 +6,11 @@ import {share} from './sharing';
 export async function shareDocument(path: string, {title, type}: {title: string; type: string}) {
   try {
     const file = new File(Paths.document, ...pathSteps(path));
-    return file.exists && (await share({title, file: {address: file.uri, type}})) === 'shared';
+    if (!file.exists) return false;
+    // On Android other apps can read nothing but the cache.
+    const copy = new File(Paths.cache, file.name);
+    file.copySync(copy, {overwrite: true});
+    return (await share({title, file: {address: copy.uri, type}})) === 'shared';
   } catch {
     return false;
   }

@@ -44,4 +44,4 @@ export const onNewsPreviewStateChange = (shown = false) =>
   });
 
 /** What the developer screen shows of the device's advertising. */
-export const getAdvertisingInfo = async () => ({advertisingId: advertisingId()});
+export const getAdvertisingInfo = async () => ({advertisingId: await advertisingId()});

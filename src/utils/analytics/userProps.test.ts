@@ -12,7 +12,7 @@ import {authSuccessAction} from '#/store/slices/user';
 import {store} from '#/store/store';
 import {setUserProps, watchForUserPropChanges} from './userProps';
 
-jest.mock('#/platform/device/advertising', () => ({advertisingId: () => 'advertising-id'}));
+jest.mock('#/platform/device/advertising', () => ({advertisingId: async () => 'advertising-id'}));
 jest.mock('#/platform/exchange/notifications', () => ({notificationsAllowed: jest.fn(async () => true)}));
 jest.mock('#/platform/analytics/services', () => {
   const service = () => ({userProperties: jest.fn(), deviceId: async () => 'device-id'});

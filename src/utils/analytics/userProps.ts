@@ -77,7 +77,7 @@ async function getUserProps(): Promise<Raw> {
       Platform: isAndroid ? 'Android' : 'iOs',
       Language: getLang(),
       Marketplace: isAndroid ? 'Play Market' : 'App Store',
-      AdvID: store.getState().app.agreed ? advertisingId() : '',
+      AdvID: store.getState().app.agreed ? await advertisingId() : '',
       Amplitude: await analyticsServices.first.deviceId?.(),
       Authorized: loggedIn(),
       AllowNotifications: await notificationsAllowed(),
@@ -113,6 +113,7 @@ export async function setUserProps() {
 
 /** The parts of the store that the properties follow. A part that changed is another record. */
 const watched = ({app, alerts, user}: RootState) => [
+  app.agreed,
   app.style_params,
   app.notif_params,
   app.pinned_coins,

@@ -5,5 +5,5 @@ import {asyncDelay} from '#/platform/running/timing';
 /** Starts the app anew once the last changes are saved. A storage that fails must not hold up a restart. */
 export async function restartApp() {
   await Promise.race([persistor.flush().catch(() => {}), asyncDelay(3000)]);
-  restart();
+  await restart();
 }

@@ -93,7 +93,7 @@ export function usePad({isSetup, isDisable, isOpen, onSuccess}: Inputs) {
     utils.statusbarDark(true, 70);
     // A face needs no explanation, but the system a text.
     const message = sensor === 'face' ? ' ' : lang('folio.fingerprint');
-    const isKnown = await utils.safeExec(() => isOwner(message));
+    const isKnown = await utils.safeExec(() => isOwner(message, lang('common.cancel')));
     utils.statusbarDark(false);
     if (!isKnown) reportCheck('mismatch', method);
     else succeed(() => reportCheck('success', method));
