@@ -133,6 +133,7 @@ export {
   onSelvarDisabledAccess,
   serverDateToTimestamp,
   serverPostParams2appParams,
+  nobody,
 } from './posts/postModel';
 export {amountText, balanceText, balanceWithCents, mirroredMoney, money, totalText} from './numbers/money';
 export {safeExec} from './app/safeExec';

@@ -1,6 +1,7 @@
 import type {PostList} from '#/store/slices/selvar';
-import type {SelvarCommentPage, SelvarPostPage, SelvarSearchPage} from '#/types/selvar';
+import type {ApiPost, SelvarCommentPage, SelvarPostPage, SelvarSearchPage} from '#/types/selvar';
 import type {CommentItem} from '#/types/comments';
+import {utils} from '#/utils';
 import {joinPages, leavesGap} from './pages';
 import type {Selvar} from './postMarks';
 import {recordsOf} from './recordOf';
@@ -10,12 +11,16 @@ type Page = {page?: number};
 /** A page that was asked for without a number is the next one. */
 const numberOf = (page: number | undefined, held: Page) => page || (held.page ?? 0) + 1;
 
+/** The posts of an answer. One whose author has gone is still read. */
+export const postsOf = (posts: ApiPost[] | null | undefined): ApiPost[] =>
+  recordsOf(posts).map(post => (post.author ? post : {...post, author: utils.nobody}));
+
 /** A list of posts with one more page. */
 export function withPosts(held: PostList, answer: Partial<SelvarPostPage>, asked?: number): PostList {
   const page = numberOf(asked, held);
   if (leavesGap(held, page)) return held;
   const {clientReactions: _, posts, ...rest} = answer;
-  return {...held, ...rest, posts: joinPages(held.posts, recordsOf(posts), page), page};
+  return {...held, ...rest, posts: joinPages(held.posts, postsOf(posts), page), page};
 }
 
 type Results<T> = Partial<SelvarSearchPage<T>>;

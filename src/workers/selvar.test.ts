@@ -121,6 +121,31 @@ test('what a guest has none of may be null or an empty list', async () => {
   }
 });
 
+test('an answer that makes no sense takes nothing away', async () => {
+  await endOf(selvar.selvarInitRequestAction());
+  const before = state();
+  for (const [path, action] of [
+    ['/start/', selvar.selvarInitRequestAction()],
+    ['/posts/?page=1', selvar.selvarPostListRequestAction({page: 1})],
+    ['/subscriptions/authors/', selvar.selvarSubsRequestAction({type: 'authors', page: 1})],
+  ] as const) {
+    server.served.next({path, body: {}});
+    expect(await endOf(action)).toBe('refused');
+  }
+  expect(state().selvar_post_list_payload).toBe(before.selvar_post_list_payload);
+  expect(state().user_subscriptions).toBe(before.user_subscriptions);
+});
+
+test('a post stays when its author has gone', async () => {
+  const gone = {posts: [{id: 3, author: null, reactions: {}}, null], page: 1, more: false};
+  server.served.next({path: '/start/', body: {posts: gone, postsDay: gone, authorsDay: null}});
+  await endOf(selvar.selvarInitRequestAction());
+  const {selvar_post_list_payload: all, selvar_init_payload: start} = state();
+  for (const {posts} of [all, start.postsDay!])
+    expect(posts).toMatchObject([{id: 3, author: {nickname: ''}}]);
+  expect(start.authorsDay).toEqual([]);
+});
+
 test.each([
   [
     'posts',

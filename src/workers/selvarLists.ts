@@ -6,15 +6,21 @@ import * as selvar from '#/store/slices/selvar';
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
 import type {ApiResponse} from '#/types/api';
-import type {SelvarPostPage, SelvarRequests, Subscriptions, SubscriptionType} from '#/types/selvar';
+import type {
+  SelvarPostPage,
+  SelvarRequests,
+  SelvarStart,
+  Subscriptions,
+  SubscriptionType,
+} from '#/types/selvar';
 import {oneByOne} from './accountTurn';
 import {moment, ownChanges} from './ownChanges';
 import {joinPages} from './pages';
-import {withPosts, withResults} from './postLists';
+import {postsOf, withPosts, withResults} from './postLists';
 import {withPostMarks, type Selvar} from './postMarks';
 import {partOf, recordOf, recordsOf} from './recordOf';
 import {settingAll} from './selvarFields';
-import {ask, worker} from './worker';
+import {ask, refusal, worker} from './worker';
 
 const held = (state: RootState) => state.selvar;
 
@@ -47,13 +53,18 @@ const empties = (field: keyof Selvar) => (action: Action & Record<string, any>) 
   return typeof value === 'object' && value !== null && !Object.keys(value).length;
 };
 
+/** Whether an answer is a list at all: any other would empty the shown one as if there were nothing. */
+const isList = (answer: unknown) =>
+  Array.isArray(answer) || ['posts', 'items'].some(rows => rows in partOf(answer as object | null));
+
 /** The data for a list that is shown; nothing when it has been emptied before they came. */
 function* askFor<Asked, Data>(
   field: keyof Selvar,
   request: (asked: Asked) => Promise<ApiResponse<Data>>,
   asked: Asked,
 ) {
-  const {answer} = yield* race({answer: ask(request, asked), emptied: take(empties(field))});
+  const {answer, emptied} = yield* race({answer: ask(request, asked), emptied: take(empties(field))});
+  if (!emptied && !isList(answer)) throw refusal;
   return answer;
 }
 
@@ -73,9 +84,31 @@ const bookmarkedPosts = (state: Selvar, answer: Partial<SelvarPostPage>, askedAt
   ),
 });
 
+/** The start's own lists, which may come as null or with gaps. */
+function withSoundLists(data: Partial<SelvarStart>): Partial<SelvarStart> {
+  const {gainers, lossers} = partOf(data.topTickersDay);
+  return {
+    ...data,
+    postsDay: {posts: postsOf(partOf(data.postsDay).posts)},
+    authorsDay: recordsOf(data.authorsDay),
+    authorsTrending: recordsOf(data.authorsTrending),
+    topHashtags: recordsOf(data.topHashtags),
+    topTickers: recordsOf(data.topTickers),
+    topTickersDay: {gainers: recordsOf(gainers), lossers: recordsOf(lossers)},
+  };
+}
+
+/** The same for whom one follows, and the first page of all whom one could. */
+const soundSubscriptions = <T extends SubscriptionType>(type: T, sent: Partial<Subscriptions<T>>) => ({
+  subscriptions: recordsOf(sent.subscriptions),
+  [type]: withResults({}, partOf(sent[type]), 1),
+});
+
 const start = worker(selvar.selvarInitRequestAction, selvar.selvarInitErrorAction, function* () {
   const askedAt = moment();
   const data = recordOf(yield* ask(api.selvarInit));
+  // Without any of its parts it would empty all pages.
+  if (Object.values(data).every(part => part == null)) throw refusal;
   const state = yield* select(held);
   const subscriptions = partOf(data.subscriptions);
   const [authors, hashtags] = [partOf(subscriptions.authors), partOf(subscriptions.hashtags)];
@@ -95,8 +128,8 @@ const start = worker(selvar.selvarInitRequestAction, selvar.selvarInitErrorActio
           authors: followedIds(state, 'authors', idsOf(authors.subscriptions), askedAt),
           hashtags: followedIds(state, 'hashtags', idsOf(hashtags.subscriptions), askedAt),
         },
-        selvar_author_subs: authors,
-        selvar_hashtag_subs: hashtags,
+        selvar_author_subs: soundSubscriptions('authors', authors),
+        selvar_hashtag_subs: soundSubscriptions('hashtags', hashtags),
       }),
       // First pages: they begin their lists anew.
       selvar.selvarBookmarksSuccessAction(withPosts(state.selvar_bookmarks_payload, bookmarks, 1)),
@@ -104,7 +137,7 @@ const start = worker(selvar.selvarInitRequestAction, selvar.selvarInitErrorActio
       selvar.selvarPostListSuccessAction(withPosts(state.selvar_post_list_payload, all, 1)),
     ]),
   );
-  return selvar.selvarInitSuccessAction(data);
+  return selvar.selvarInitSuccessAction(withSoundLists(data));
 });
 
 /** Adds a page of posts to a held list, and returns that list. */
@@ -200,6 +233,8 @@ const subscriptions = worker(
   function* (asked) {
     const askedAt = moment();
     const data = yield* ask(api.selvarSubs, asked);
+    // Without it nobody would be followed any more.
+    if (!partOf(data).subscriptions) throw refusal;
     const {type, page} = asked;
     const state = yield* select(held);
     const record: Partial<Subscriptions<SubscriptionType>> = state[subsFields[type]];
@@ -244,6 +279,7 @@ const ofUser = worker(
   selvar.selvarPublicSubsErrorAction,
   function* (asked) {
     const answer = yield* ask(api.selvarPublicSubs, asked);
+    if (!isList(answer)) throw refusal;
     const {selvar_public_subs: lists} = yield* select(held);
     const key = selvar.publicListKey(asked);
     const value = {...lists, [key]: withResults(lists[key] ?? {}, answer, asked.page)};

@@ -39,7 +39,8 @@ export const SelvarAuthorCard = memo(function SelvarAuthorCard({item, style}: Pr
                 {lang('user.spec')}
               </QVText>
             </View>
-            <View style={{flex: 1}}>
+            {/* Figures stand beside their labels in Arabic, too. */}
+            <View style={{flex: 1, alignItems: 'flex-start'}}>
               <QVText numberOfLines={1} style={getStyle(styles.value)}>
                 {utils.abbreviateNumber({num: selvarNumFollowers})}
                 {selvarNumFollowers24h > 0 ? (

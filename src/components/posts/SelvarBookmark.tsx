@@ -1,4 +1,5 @@
 import type {StyleProp, ViewStyle} from 'react-native';
+import {ifSignedIn} from '#/components/ifSignedIn';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {Reach} from '#/components/touch/Reach';
 import {useApp} from '#/components/useApp';
@@ -21,7 +22,7 @@ export function SelvarBookmark({item, style}: Props) {
     <DebouncedTouchable
       aria-label={lang(isHeld ? 'news.removeFromBookmarks' : 'news.addToBookmarks')}
       hitSlop={REACH}
-      onPress={() => togglePostBookmark(item)}
+      onPress={() => ifSignedIn(() => togglePostBookmark(item))}
       style={[getStyle(styles.button), style]}
     >
       <Reach by={REACH} />

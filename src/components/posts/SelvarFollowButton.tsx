@@ -5,6 +5,7 @@ import {selvarSubsActionRequestAction} from '#/store/slices/selvar';
 import {styleTable} from '#/theme/styleTable';
 import {hex2rgba} from '#/theme/theme';
 import {utils} from '#/utils';
+import {ifSignedIn} from '../ifSignedIn';
 import {Button} from '../touch/Button';
 import {useApp} from '../useApp';
 
@@ -25,8 +26,7 @@ export function SelvarFollowButton({id, nickname = '', mode = 'default', size = 
   const isSelf = useAppSelector(state => selectors.userId(state) === id);
   if (isSelf) return null;
 
-  const press = () => {
-    if (!utils.selvarEnabled()) return utils.onSelvarDisabledAccess();
+  const follow = () => {
     dispatch(selvarSubsActionRequestAction({type: 'authors', author_id: id, action: isFollowed ? -1 : 1}));
     utils.eventReporter({
       analyticsEvent: 'SubscriptionAction',
@@ -36,6 +36,10 @@ export function SelvarFollowButton({id, nickname = '', mode = 'default', size = 
         Action: isFollowed ? 'Unsubscribe' : 'Subscribe',
       },
     });
+  };
+  const press = () => {
+    if (utils.selvarEnabled()) ifSignedIn(follow);
+    else utils.onSelvarDisabledAccess();
   };
   const label = lang(isFollowed ? 'selvar.unsub' : 'selvar.doSub');
   const isText = mode === 'text';

@@ -5,6 +5,11 @@ import type {ApiPost, SelvarAuthor} from '#/types/selvar';
 import {draw} from '../forTests';
 import {SelvarPicture, type PictureData} from './SelvarPicture';
 
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
+
 const author: SelvarAuthor = {id: 7, nickname: 'Mona'};
 const post = {
   id: 1,

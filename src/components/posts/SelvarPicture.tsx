@@ -81,7 +81,7 @@ export function SelvarPicture({data, initError, fetching, requestData, onRef, on
   };
 
   const {pod = [], top_authors = [], tickers = {}, top_tickers = [], top_hashtags = []} = data;
-  const hasCoins = Object.keys(tickers).length > 0;
+  const hasCoins = Boolean(tickers.gainers?.length || tickers.lossers?.length);
   const hasTags = top_tickers.length > 0 || top_hashtags.length > 0;
   if (initError || !(pod.length || top_authors.length || hasCoins || hasTags))
     return <NoInternet onReload={() => requestData()} />;

@@ -3,8 +3,15 @@ import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {selvarInitRequestAction} from '#/store/slices/selvar';
 import {store} from '#/store/store';
+import {utils} from '#/utils';
 
-export const askForSelvarStart = () => void store.dispatch(selvarInitRequestAction());
+/** Whose start data were asked for last. */
+let askedFor: number | undefined;
+
+export function askForSelvarStart() {
+  askedFor = utils.getUserId();
+  store.dispatch(selvarInitRequestAction());
+}
 
 /**
  * Posts outside the platform's own tab need its start data, too: the reactions to choose from, and the bookmarks. Who
@@ -19,6 +26,8 @@ export function useSelvarStart({guestsToo = false} = {}) {
     const {selvar_init_payload, selvar_init_fetching} = store.getState().selvar;
     const isMissing = wasSignedIn.current !== isSignedIn || !Object.keys(selvar_init_payload).length;
     wasSignedIn.current = isSignedIn;
-    if (isWanted && isMissing && !selvar_init_fetching) askForSelvarStart();
+    // Those of a guest, still under way, are of no use to who has signed in meanwhile.
+    const isComing = selvar_init_fetching && askedFor === utils.getUserId();
+    if (isWanted && isMissing && !isComing) askForSelvarStart();
   }, [isWanted, isSignedIn]);
 }

@@ -1,3 +1,4 @@
+import {AppConstants} from '#/constants/AppConstants';
 import type {ApiPost} from '#/types/selvar';
 import {logoutResetInteractionsCache} from './interactions';
 import {
@@ -9,6 +10,7 @@ import {
   selvarPostListSuccessAction,
   SelvarReducer,
   selvarReducerSetParam,
+  selvarSetSearchParams,
 } from './selvar';
 
 const after = (...actions: {type: string}[]) => actions.reduce(SelvarReducer, undefined)!;
@@ -36,10 +38,12 @@ test('the next user sees nothing of the one who signed out', () => {
     selvarReducerSetParam({key: 'user_subscriptions', value: {authors: [3], hashtags: [4]}}),
     selvarReducerSetParam({key: 'selvar_user_post_reactions', value: {7: 'like'}}),
     selvarReducerSetParam({key: 'selvar_reactions_by_post', value: {7: {like: 2}}}),
+    selvarSetSearchParams({...AppConstants.selvarSearchParams, specs: [5]}),
     logoutResetInteractionsCache(),
   );
   expect(state.selvar_bookmarks_payload).toEqual({});
   expect(state.user_subscriptions).toEqual({authors: [], hashtags: []});
   expect(state.selvar_user_post_reactions).toEqual({});
+  expect(state.search_params).toEqual(AppConstants.selvarSearchParams);
   expect(state.selvar_reactions_by_post).toEqual({7: {like: 2}});
 });

@@ -171,6 +171,7 @@ const own = {
   selvar_my_payload: {} as PostList,
   selvar_bookmarks_payload: {} as PostList,
   selvar_draft_create_payload: {} as Draft,
+  search_params: AppConstants.selvarSearchParams as SelvarSearchParams,
   selvar_post_action_payload: {} as unknown,
   // null where a reaction was taken back
   selvar_user_post_reactions: {} as ById<string | null>,
@@ -187,7 +188,6 @@ const stems = Object.keys(requests) as Stem[];
 const initialState = {
   ...(Object.assign({}, ...stems.map(stem => idle(fieldOf(stem)))) as Flags),
   ...own,
-  search_params: AppConstants.selvarSearchParams as SelvarSearchParams,
 
   selvar_post_list_payload: {} as PostList,
   selvar_post_search_payload: {} as PostList,

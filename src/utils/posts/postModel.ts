@@ -11,6 +11,7 @@ import type {
   PostBlockOf,
   PostDraft,
   PostText,
+  SelvarAuthor,
   SelvarPost,
 } from '#/types/selvar';
 import {informUser} from '../texts/informUser';
@@ -64,7 +65,7 @@ export function apiPost2appPost(text?: Partial<PostText> | null): PostBlock[] {
   if (hashtags && isFilled(hashtags.value)) {
     made.push({type: 'hashtags', value: object2array(hashtags.value), hidden: Boolean(hashtags.hidden)});
   }
-  return applyPostRules([...made, ...(blocks ?? [])].map(block => ({...block, uid: generateUID()})));
+  return applyPostRules([...made, ...object2array(blocks)].map(block => ({...block, uid: generateUID()})));
 }
 
 const withoutSign = ({id, value}: HashtagValue) => ({id, value: value.replace('#', '')});
@@ -108,9 +109,12 @@ export function serverDateToTimestamp(text?: string | null) {
   return date.isValid() ? date.unix() : 0;
 }
 
+/** In place of an author who has gone. */
+export const nobody: SelvarAuthor = {id: 0, nickname: '', avatar: ''};
+
 /** A post as the reader shows it; one that could not be read is empty. */
 export const apiPostData2appPostData = (post?: FullPost | null): SelvarPost => ({
-  ...(post as FullPost),
+  ...(post && {...post, author: post.author ?? nobody})!,
   announcement: post?.text?.announcement ?? '',
   publication: serverDateToTimestamp(post?.date),
   blocks: post?.text ? apiPost2appPost(post.text).filter(block => rankOf(block) >= BODY) : [],

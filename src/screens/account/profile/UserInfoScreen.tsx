@@ -3,6 +3,7 @@ import {useSharedValue} from 'react-native-reanimated';
 import {QuestionModal} from '#/components/frames/QuestionModal';
 import {Header} from '#/components/header/Header';
 import {FadeLine} from '#/components/layout/FadeLine';
+import {ifSignedIn} from '#/components/ifSignedIn';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {BlockLoader} from '#/components/loaders/BlockLoader';
 import {NoInternet} from '#/components/loaders/NoInternet';
@@ -62,15 +63,12 @@ export function UserInfoScreen({navigation, route}: ScreenProps<'UserInfoScreen'
     comments: withCount(lang('comments'), commentCount),
     posts: withCount(lang('selvar.posts'), hasPosts ? data?.selvarNumPosts : 0),
   };
-  const ifSignedIn = (act: () => void) => () => {
-    if (utils.loggedIn()) act();
-    else navigation.navigate('AuthScreen');
-  };
-  const onRequestService = ifSignedIn(() => setRequesting(true));
-  const askToBlock = ifSignedIn(() => {
-    setAction(isBlocked ? -1 : 1);
-    setAsking(true);
-  });
+  const onRequestService = () => ifSignedIn(() => setRequesting(true));
+  const askToBlock = () =>
+    ifSignedIn(() => {
+      setAction(isBlocked ? -1 : 1);
+      setAsking(true);
+    });
   const onBlockUser = () => {
     setAsking(false);
     if (!data) return;

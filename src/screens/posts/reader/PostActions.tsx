@@ -1,5 +1,6 @@
 import {useNavigation} from '@react-navigation/native';
 import {useState} from 'react';
+import {ifSignedIn} from '#/components/ifSignedIn';
 import {QuestionModal} from '#/components/frames/QuestionModal';
 import {NewsActionsModal} from '#/components/news/article/NewsActionsModal';
 import {SelvarSourceRow} from '#/components/posts/SelvarSourceRow';
@@ -26,8 +27,7 @@ export function PostActions({post, isOpen, hideModal}: Props) {
 
   const askToBlock = () => {
     hideModal();
-    if (utils.loggedIn()) setAsking(true);
-    else navigation.navigate('AuthScreen');
+    ifSignedIn(() => setAsking(true));
   };
   const blockAuthor = () => {
     setAsking(false);

@@ -14,7 +14,9 @@ export function usePost(opened: RouteParams['SelvarReadPostScreen']) {
   const [missed, setMissed] = useState<typeof opened>();
 
   const read = useEffectEvent(() =>
-    utils.getSetFullSelvarPost({set: false, data: {id} as FullPost}).then(file => {
+    // One that makes no sense is none.
+    utils.safeExec(async () => {
+      const file = await utils.getSetFullSelvarPost({set: false, data: {id} as FullPost});
       if (file) setPost(utils.apiPostData2appPostData(file));
       return Boolean(file);
     }),

@@ -2,7 +2,6 @@ import {useEffect, useRef, useState} from 'react';
 import {View} from 'react-native';
 import {useSharedValue} from 'react-native-reanimated';
 import {FadeLine} from '#/components/layout/FadeLine';
-import {BlockLoader} from '#/components/loaders/BlockLoader';
 import {NoInternet} from '#/components/loaders/NoInternet';
 import {Pager, type PagerHandle} from '#/components/paging/Pager';
 import {ScrollableCategories} from '#/components/paging/ScrollableCategories';
@@ -19,7 +18,7 @@ import {HOME} from './postPages';
 const turnedTo = (place: number) =>
   void store.dispatch(appReducerSetParam({key: 'active_selvar_tab', value: place}));
 
-/** The pages of the posts platform under their tabs, and what stands there until its start data have come. */
+/** The pages of the posts platform under their tabs. */
 export function PostsView() {
   const {lang} = useApp();
   const isSignedIn = useAppSelector(selectors.isSignedIn);
@@ -28,7 +27,6 @@ export function PostsView() {
   const params = useAppSelector(({app}) => app.selvar_params);
   const hasBookmarks = useAppSelector(({selvar}) => Boolean(selvar.selvar_bookmarks_payload.posts?.length));
   const hasStarted = useAppSelector(({selvar}) => Object.keys(selvar.selvar_init_payload).length > 0);
-  const isStarting = useAppSelector(({selvar}) => selvar.selvar_init_fetching);
   const hasFailed = useAppSelector(({selvar}) => selvar.selvar_init_error);
   const pager = useRef<PagerHandle>(null);
   const [firstPage] = useState(() => store.getState().app.active_selvar_tab ?? HOME);
@@ -66,7 +64,6 @@ export function PostsView() {
         initialPage={firstPage}
         onPageChange={turnedTo}
       />
-      {isStarting && !hasStarted ? <BlockLoader type="selvar_main" /> : null}
     </View>
   );
 }

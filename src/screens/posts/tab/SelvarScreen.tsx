@@ -1,6 +1,7 @@
 import {StyleSheet, View} from 'react-native';
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
+import {BlockLoader} from '#/components/loaders/BlockLoader';
 import {outOfReach} from '#/components/paging/outOfReach';
 import {shownPostTab} from '#/components/posts/postTabs';
 import {Button} from '#/components/touch/Button';
@@ -23,6 +24,9 @@ export function SelvarScreen({navigation}: ScreenProps<'Selvar'>) {
   const shown = useAppSelector(({app}) => shownPostTab(app));
   const followsAny = useAppSelector(({selvar}) =>
     Object.values(selvar.user_subscriptions).some(ids => ids.length > 0),
+  );
+  const isStarting = useAppSelector(
+    ({selvar}) => selvar.selvar_init_fetching && !Object.keys(selvar.selvar_init_payload).length,
   );
   useScreenView({Name: 'Selvar', Category: categories[shown] ?? ''});
 
@@ -49,6 +53,7 @@ export function SelvarScreen({navigation}: ScreenProps<'Selvar'>) {
           <Icon name="add_post" size={24} color={getColor('qvDark')} style={{marginEnd: 4}} />
         </Button>
         <PostsView />
+        {isStarting ? <BlockLoader type="selvar_main" /> : null}
       </View>
       {isSignedIn ? null : (
         <Pressable
