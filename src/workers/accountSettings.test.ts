@@ -105,3 +105,17 @@ test('a push switched off here leaves those that another phone has switched on',
   expect(await elsewhere('GET notification-center/article-settings/')).toMatchObject(expected);
   expect(state().notif_params).toMatchObject({main_news: false, mentionedComment: other});
 });
+
+test('an answer that says nothing of the user neither erases what another phone has chosen nor passes for a choice', async () => {
+  await start();
+  await save({pinned_coins: [1]});
+  pin(2);
+  server.served.next({path: '/start/', body: {}});
+  expect(await upload()).toBe('refused');
+  expect(await account()).toEqual({pinned_coins: [1]});
+
+  const before = state().notif_params;
+  server.served.next({path: '/article-settings/', body: {}});
+  expect(await endOf(notifsNewsSettingsRequestAction({}))).toBe('refused');
+  expect(state().notif_params).toEqual(before);
+});

@@ -11,7 +11,7 @@ import type {ExportedSettings} from '#/types/settings';
 import {oneByOne} from './accountTurn';
 import {ownChanges} from './ownChanges';
 import {recordOf} from './recordOf';
-import {ask, worker} from './worker';
+import {ask, refusal, worker} from './worker';
 
 type AppState = RootState['app'];
 type Settings = Partial<ExportedSettings>;
@@ -37,7 +37,9 @@ const saveSettings = ownChanges.settings.noting(oneByOne(userSettings, () => 0))
 
 /** The whole record travels, so another phone's choices must be in it: the start's answer alone brings them. */
 export function* sendSettings() {
-  const {settings} = recordOf(yield* ask(appStart, {}));
+  const {client, settings} = recordOf(yield* ask(appStart, {}));
+  // An account may have no settings yet. An answer that says nothing of the user at all must not pass for that.
+  if (!client && !settings) throw refusal;
   const app = yield* select(appState);
   const record = withOwnSettings(app, settings ?? {});
   yield* ask(saveSettings, record);

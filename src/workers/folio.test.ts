@@ -223,6 +223,15 @@ test("a damaged list doesn't pass for an account without portfolios", async () =
   expect(store.getState().trevano.folio_payload).toBe(before);
 });
 
+test.each([{}, null])('nothing is uploaded when %j stands for what the account holds', async body => {
+  await create('Savings');
+  for (const givenUp of [undefined, []]) {
+    server.served.next({path: '/trevano/', body});
+    expect(await bringUp([ofDevice('Own', 2)], givenUp)).toBe('refused');
+  }
+  expect(await inAccount()).toEqual([['Savings']]);
+});
+
 test('what one user has asked for neither reaches the next one nor happens in his account', async () => {
   await create('Savings');
   server.served.next({path: '/trevano/', delay: 200});

@@ -65,10 +65,16 @@ const portfolios = worker(folio.folioRequestAction, folio.folioErrorAction, func
   return folio.folioSuccessAction(data ?? {});
 });
 
+/** Whether an answer lists the account's portfolios. An empty record says nothing of them: only an empty list has none. */
+const isList = (
+  answer: ApiResponse<ApiFolio[]>,
+): answer is Extract<ApiResponse<ApiFolio[]>, {ok: true}> & {data: ApiFolio[]} =>
+  answer.ok && Array.isArray(answer.data) && holdsApiFolios(answer.data);
+
 /** Whether the account no longer has a portfolio: only the answer to its deletion may have been lost. */
 function* isGone(folioId: FolioId) {
-  const {ok, data} = yield* call(listFolios);
-  return ok && holdsApiFolios(data) && !transformApiData(data).some(({id}) => sameId(id, folioId));
+  const answer = yield* call(listFolios);
+  return isList(answer) && !transformApiData(answer.data).some(({id}) => sameId(id, folioId));
 }
 
 const edit = worker(folio.folioEditRequestAction, folio.folioEditErrorAction, function* (asked) {
@@ -88,9 +94,9 @@ const editCoin = worker(folio.folioCoinEditRequestAction, folio.folioCoinEditErr
   yield* ask(told(changing(action === 'transfer' ? api.transferCoin : api.removeCoin)), asked);
   if (action === 'transfer') {
     // Another phone may have moved it before: it stands where the account has it.
-    const {ok, data} = yield* call(listFolios);
-    if (ok && holdsApiFolios(data)) {
-      yield* takeAccountVersion(data);
+    const answer = yield* call(listFolios);
+    if (isList(answer)) {
+      yield* takeAccountVersion(answer.data);
       return folio.folioCoinEditSuccessAction();
     }
   }
@@ -199,7 +205,7 @@ const migrate = worker(folio.folioMigrationRequestAction, folio.folioMigrationEr
   const answer = yield* call(listFolios);
   const account = listIn(answer);
   let restored: Folio[] = [];
-  if (answer.ok && holdsApiFolios(answer.data)) {
+  if (isList(answer)) {
     if (!givenUp && account.length) {
       // The comparison begins anew with these.
       yield* put(folio.folioSuccessAction(answer.data));

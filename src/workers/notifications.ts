@@ -27,7 +27,8 @@ const settings = worker(
     }
     const answer = yield* ask(readPushSettings);
     const change = pushSettingsReceived(yield* select(appState), answer);
-    if (change) yield* put(change);
+    if (!change) return notifs.notifsNewsSettingsErrorAction();
+    yield* put(change);
     return notifs.notifsNewsSettingsSuccessAction();
   },
 );

@@ -50,7 +50,9 @@ export function ownParts(answer: Partial<StartAnswer>, state: RootState, askedAt
     global && isCurrent('globalAlerts') && alertsGlobalListSuccessAction(recordsOf(global.alerts)),
     coinRateAlert && isCurrent('coinAlerts') && alertsCoinsListSuccessAction(coinAlertsOf(coinRateAlert)),
     trevanoAlert && folioAlertsListSuccessAction(keeping(changedFolios, trevano.alerts_payload, folioAlerts)),
-    client?.articleSettings && isCurrent('pushSettings') && pushSettingsReceived(app, client.articleSettings),
+    client?.articleSettings?.main != null &&
+      isCurrent('pushSettings') &&
+      pushSettingsReceived(app, client.articleSettings),
     settings && utils.loggedIn() && isCurrent('settings') && settingsReceived(app, settings),
     setUserReactionsAction(keeping(reactedTo, interactions.user_reactions, reactions)),
     userReducerSetParam({

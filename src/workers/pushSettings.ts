@@ -9,7 +9,7 @@ import type {NotifParams, PushSettings} from '#/types/notifications';
 import {oneByOne} from './accountTurn';
 import {ownChanges} from './ownChanges';
 import {partOf} from './recordOf';
-import {ask} from './worker';
+import {ask, refusal} from './worker';
 
 type AppState = RootState['app'];
 type Params = Partial<NotifParams>;
@@ -19,7 +19,7 @@ const appState = ({app}: RootState) => app;
 const taken = (app: AppState, newest: Params): Action =>
   appReducerMassImport({notif_params: withOwnPushes(app, newest), known_notif_params: newest});
 
-const isFilled = (answer: PushSettings | null) => Object.keys(partOf(answer)).length > 0;
+const isFilled = (answer: PushSettings | null) => partOf(answer).main != null;
 
 /**
  * Takes over the account's push settings, but for what the user has chosen here and the account doesn't know yet. An
@@ -35,11 +35,9 @@ const save = ownChanges.pushSettings.noting(oneByOne(api.savePushSettings, () =>
 /** The whole record travels, so another phone's choices must be in it. */
 export function* savePushSettings() {
   const answer = yield* ask(readPushSettings);
+  if (!isFilled(answer)) throw refusal;
   const app = yield* select(appState);
-  // An account without settings gets those of this device.
-  const record = isFilled(answer)
-    ? withOwnPushes(app, transformNotifParamsResponse(answer))
-    : app.notif_params;
+  const record = withOwnPushes(app, transformNotifParamsResponse(answer));
   yield* ask(save, record);
   const now = yield* select(appState);
   yield* put(taken({...now, known_notif_params: app.notif_params}, record));

@@ -10,7 +10,12 @@ import {beginLanguage} from './language';
 import {followLifeState} from './lifeState';
 import {followLinks} from './links';
 import {cleanStore, cleanStorage} from './maintenance/cleanUp';
-import {currenciesMigration, folioV5migration, versionMigration} from './maintenance/migrations';
+import {
+  choicesMigration,
+  currenciesMigration,
+  folioV5migration,
+  versionMigration,
+} from './maintenance/migrations';
 import type {Moment} from './moment';
 import {getRun, onRun, setRun} from './run';
 import {steps, stepsAfter} from './steps';
@@ -73,6 +78,7 @@ const beginning = {
   chooseServer,
   versionMigration,
   cleanStore,
+  choicesMigration,
   folioV5migration,
   currenciesMigration,
   countStart,

@@ -1,5 +1,4 @@
-import {appReducerMassImport} from '#/store/slices/app';
-import {initialAppState} from '#/store/slices/appState';
+import {appReducerMassImport, newsCachedBookmarksPopAction} from '#/store/slices/app';
 import {newsBookmarkRequestAction} from '#/store/slices/news';
 import {authSuccessAction} from '#/store/slices/user';
 import {store} from '#/store/store';
@@ -9,16 +8,20 @@ import {withoutUser} from './signedInOut';
 
 test('the next user finds neither rights nor bookmarks of the one before; those made as a guest stay', () => {
   const record = (id: number) => ({id}) as NewsItem;
-  const left = withoutUser({
-    ...initialAppState(),
-    is_moderator: true,
-    guest_bookmarks: [1, 2],
-    bookmarks_list_payload: {5: [2, 7]},
-    cached_bookmarks: [record(7), record(1), record(8)],
-  });
-  expect(left).toMatchObject({
+  store.dispatch(
+    appReducerMassImport({
+      guest_bookmarks: [1, 2, 3],
+      bookmarks_list_payload: {5: [2, 7]},
+      cached_bookmarks: [record(7), record(1), record(8)],
+    }),
+  );
+  store.dispatch(newsCachedBookmarksPopAction(3));
+  expect(withoutUser(store.getState().app)).toEqual({
     is_moderator: false,
-    bookmarks_list_payload: [2, 1],
+    guest_bookmarks: null,
+    unsent_bookmarks: null,
+    // The record of the second is still to be fetched.
+    bookmarks_list_payload: [1, 2],
     cached_bookmarks: [record(1)],
   });
 });

@@ -26,19 +26,16 @@ export function signedIn() {
 
 /** What the device keeps when a user signs out: of the bookmarks only those that were there before he signed in. */
 export function withoutUser({
-  bookmarks_list_payload,
   cached_bookmarks,
   guest_bookmarks,
-}: RootState['app']): Partial<RootState['app']> {
-  const isGuests = (id: number) => (guest_bookmarks ?? []).some(guest => Number(guest) === Number(id));
-  const records = cached_bookmarks.filter(({id}) => isGuests(id));
-  const ids = [...idsOf(bookmarks_list_payload).filter(isGuests), ...records.map(({id}) => id)];
+}: Pick<RootState['app'], 'cached_bookmarks' | 'guest_bookmarks'>): Partial<RootState['app']> {
+  const ids = (guest_bookmarks ?? []).map(Number);
   return {
     is_moderator: false,
     guest_bookmarks: null,
     unsent_bookmarks: null,
-    cached_bookmarks: records,
-    bookmarks_list_payload: [...new Set(ids.map(Number))],
+    cached_bookmarks: cached_bookmarks.filter(({id}) => ids.includes(Number(id))),
+    bookmarks_list_payload: ids,
   };
 }
 

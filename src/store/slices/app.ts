@@ -216,6 +216,7 @@ export const AppReducer = reducer(initialAppState(), {
   NEWS_CACHED_BOOKMARKS_POP: (state, {cache_pop_id}: Of<typeof newsCachedBookmarksPopAction>) => ({
     ...state,
     cached_bookmarks: state.cached_bookmarks.filter(({id}) => id !== cache_pop_id),
+    guest_bookmarks: state.guest_bookmarks?.filter(id => Number(id) !== Number(cache_pop_id)) ?? null,
   }),
 
   COINS_CHART_SETTINGS: (state, {chart_settings}: Of<typeof coinsChartSettingsAction>) => ({

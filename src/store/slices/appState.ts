@@ -93,7 +93,7 @@ const news = {
   cached_bookmarks: [] as NewsItem[],
   ...idle('bookmarks_list'),
   bookmarks_list_payload: [] as BookmarkIds,
-  /** What was bookmarked before the user signed in: it stays when he signs out. Null for a guest. */
+  /** What was bookmarked before the user signed in, and not taken off since: it stays when he signs out. Null for a guest. */
   guest_bookmarks: null as number[] | null,
   /** The same until his account has it. */
   unsent_bookmarks: null as number[] | null,

@@ -108,6 +108,7 @@ export function FolioCoinsList({
       ) : (
         empty
       )}
+      {data.length && missingIds.length ? <MissingCoins isPart ids={missingIds} /> : null}
       <ShadowContainer onPress={onAddCoin} style={getStyle(styles.button)}>
         <Icon name="new_coin" size={18} color={getColor('qvYellow')} />
         <QVText numberOfLines={1} style={getStyle(styles.label)}>

@@ -1,3 +1,4 @@
+import {useEffect, useEffectEvent} from 'react';
 import {View} from 'react-native';
 import {useCanAsk, useNeeded} from '#/components/coins/useNeeded';
 import {Loader} from '#/components/loaders/Loader';
@@ -6,24 +7,42 @@ import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
 import {useAppSelector} from '#/store/hooks';
 import {folioCoinsInfoRequestAction} from '#/store/slices/portfolio';
+import {store} from '#/store/store';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 
-/** Stands for the coins of a portfolio while nothing is known of any of them. */
-export function MissingCoins({ids}: {ids: number[]}) {
+type Props = {
+  ids: number[];
+  /** The other coins of the portfolio are shown. */
+  isPart?: boolean;
+};
+
+/** Stands for the coins of a portfolio of which nothing is known yet. */
+export function MissingCoins({ids, isPart = false}: Props) {
   const {getStyle, lang} = useApp();
   const {isConnected} = useAppSelector(({offline}) => offline);
   // Others ask for these records, too; the newest request counts.
   const isAsked = useAppSelector(({portfolio}) => portfolio.info_fetching);
   const hasFailed = useAppSelector(({portfolio}) => portfolio.info_error);
   // After an answer without them there is nothing left to wait for.
-  const {ask, hasAnswered} = useNeeded(folioCoinsInfoRequestAction({currency: 'USD', ids}), useCanAsk());
+  const canAsk = useCanAsk();
+  const {ask, hasAnswered} = useNeeded(folioCoinsInfoRequestAction({currency: 'USD', ids}), canAsk);
+  // One that took this request's place may have been about other coins.
+  const askAgain = useEffectEvent(() => {
+    const isDropped = !hasFailed && !hasAnswered && !store.getState().portfolio.info_fetching;
+    if (canAsk && isDropped) ask();
+  });
+  useEffect(() => {
+    if (!isAsked) askAgain();
+  }, [isAsked]);
   if (isConnected && (isAsked || !(hasFailed || hasAnswered)))
     return (
       <View role="progressbar" style={getStyle(styles.area)}>
         <Loader />
       </View>
     );
+  // The market may have dropped a coin.
+  if (isPart && hasAnswered) return null;
   return (
     <View style={getStyle(styles.area)}>
       <QVText role="alert" style={getStyle(styles.text)}>

@@ -1,11 +1,14 @@
+import {writeSecret} from '#/client/secrets';
+import {hasUnsentPushes, hasUnsentSettings} from '#/store/accountSettings';
 import {initialAppState} from '#/store/slices/appState';
 import {appReducerMassImport} from '#/store/slices/app';
+import {authSuccessAction} from '#/store/slices/user';
 import {store} from '#/store/store';
 import type {Folio} from '#/types/folio';
 import {utils} from '#/utils';
 import {prunedFolioRecords} from './cleanUp';
 import {refreshQuery} from './freshData';
-import {currenciesMigration, folioV5migration, versionMigration} from './migrations';
+import {choicesMigration, currenciesMigration, folioV5migration, versionMigration} from './migrations';
 import {neededUpdate} from './updates';
 
 const app = () => store.getState().app;
@@ -74,6 +77,19 @@ describe('what earlier versions have saved', () => {
     currenciesMigration();
     expect(app().init_response_data).toEqual({postingLimit: 5, currencies: items});
     expect(app()).toHaveProperty('currencies', undefined);
+  });
+
+  test.each([
+    ['', false],
+    ['1', true],
+  ])('settings that waited for their upload (%j) still do, and no others', async (mark, isWaiting) => {
+    await writeSecret('needs_sync', mark);
+    store.dispatch(authSuccessAction({id: 1, nickname: 'Ada'}));
+    const notif_params = {main_news: false};
+    restore({known_settings: null, pinned_coins: [1], notif_params, saved_notif_params: notif_params});
+    await choicesMigration();
+    expect([hasUnsentSettings(app()), hasUnsentPushes(app())]).toEqual([isWaiting, false]);
+    store.dispatch(authSuccessAction({}));
   });
 
   test.each([

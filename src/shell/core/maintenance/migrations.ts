@@ -1,7 +1,10 @@
+import {readSecret, writeSecret} from '#/client/secrets';
 import {generateFolioParams} from '#/model/folioListUpdater';
+import {exportedSettings} from '#/store/accountSettings';
 import {appReducerMassImport, appReducerSetParam} from '#/store/slices/app';
 import {store} from '#/store/store';
 import type {CurrencyItem} from '#/types/coins';
+import type {NotifParams} from '#/types/notifications';
 import {utils} from '#/utils';
 
 /** What earlier versions kept otherwise is put in order before the version is noted. */
@@ -28,6 +31,27 @@ export function folioV5migration() {
       folio_coins: {},
     }),
   );
+}
+
+type OldChoices = {saved_notif_params?: Partial<NotifParams> | null};
+
+/**
+ * Earlier versions didn't keep what the account was known to hold, only whether a change waited for its upload: then all
+ * that is here counts as the user's choice, else nothing does.
+ */
+export async function choicesMigration() {
+  const {app} = store.getState();
+  if (!utils.loggedIn() || app.known_settings !== null) return;
+  const {saved_notif_params} = app as OldChoices;
+  store.dispatch(
+    appReducerMassImport({
+      known_settings: exportedSettings(app),
+      known_notif_params: saved_notif_params ?? app.notif_params,
+    }),
+  );
+  if ((await readSecret('needs_sync')) !== '1') return;
+  if (utils.loggedIn()) store.dispatch(appReducerSetParam({key: 'known_settings', value: {}}));
+  await writeSecret('needs_sync', '');
 }
 
 type OldCurrencies = {currencies?: {items?: CurrencyItem[]}};
