@@ -1,5 +1,5 @@
 import type {Page} from 'playwright-core';
-import {dispatch, given, passTime, whenStarted} from './appStore';
+import {dispatch, passTime, whenStarted} from './appStore';
 import {phoneWith} from './phone';
 import {visit} from './visit';
 
@@ -9,13 +9,11 @@ const button = (page: Page, name: string | RegExp) =>
 /** A friend's invitation opens the game after the sign-in; nobody has this code. */
 const invited = phoneWith({farming_visited: true, farming_referral_code: 'AAAAA'});
 
-type Place = 'main' | 'missions' | 'friends' | 'boost';
+type Place = 'Farming' | 'Missions' | 'Friends' | 'Boost';
 
-/** Goes where the game's menu leads. */
 async function goTo(page: Page, place: Place) {
-  const play = given('play');
-  await page.waitForFunction(`Boolean(${play})`);
-  await page.evaluate(`${play}.goTo('${place}')`);
+  await button(page, 'Menu').click();
+  await button(page, place).click();
 }
 
 async function play(page: Page, user: string, place: Place) {
@@ -31,7 +29,7 @@ const QUIET = 1000;
 visit(
   'a mission is done by a visit, its reward is taken, and the button rests',
   async ({page}) => {
-    await play(page, 'ada', 'missions');
+    await play(page, 'ada', 'Missions');
     await page.getByRole('tab', {name: 'one-time'}).click();
     const [opened] = await Promise.all([page.waitForEvent('popup'), button(page, '+25').click()]);
     await opened.close();
@@ -40,7 +38,7 @@ visit(
     await button(page, '+25').waitFor({state: 'detached'});
     await page.getByText('+25', {exact: true}).waitFor();
 
-    await goTo(page, 'main');
+    await goTo(page, 'Farming');
     await page.getByText('1,309.50').waitFor();
   },
   invited,
@@ -49,7 +47,7 @@ visit(
 visit(
   'a friend’s code is applied as soon as it is complete',
   async ({page}) => {
-    await play(page, 'boris', 'friends');
+    await play(page, 'boris', 'Friends');
     await button(page, 'add friend 0/10').click();
     await button(page, 'Enter a referral code').click();
     const field = page.getByPlaceholder('Referral code');
@@ -63,7 +61,7 @@ visit(
 visit(
   'who is punished sees why, and what their boosts would be',
   async ({page}) => {
-    await play(page, 'carl', 'boost');
+    await play(page, 'carl', 'Boost');
     await page.getByText('Reason: Advertising in comments').waitFor();
     await page.getByText('Until: June 18, 2026').waitFor();
   },

@@ -47,6 +47,43 @@ test('the bonus changes the figures, an answer without them none', async () => {
   expect(game().rating).toBe(rating);
 });
 
+test.each([['null'], ['[]'], ['"Please log in"'], ['{"info": {}}']])(
+  'an answer of %s leaves the points as they are',
+  async text => {
+    await endOf(farming.farmingRequestAction({}));
+    const {balance} = game().info!;
+    server.served.next({path: '/farming/', body: JSON.parse(text)});
+    await endOf(farming.farmingRequestAction({action: 'claim'}));
+    expect(game().info?.balance).toBe(balance);
+  },
+);
+
+test('what servers send as null or as no list is missing, and breaks no screen', async () => {
+  const info = {balance: 5, referrals: [null, {nickname: null}], boosts: {stick: {value: 0.1, scale: null}}};
+  server.served.next({path: '/farming/', body: {rating: null, info: {...info, statistics: null}}});
+  await endOf(farming.farmingRequestAction({}));
+  expect(game()).toMatchObject({
+    info: {balance: 5, referrals: [{}], statistics: {}, boosts: {stick: {value: 0.1, scale: []}}},
+  });
+  server.served.next({path: '/missions/', body: {daily: null, selvar: [null, {reward: 5}, {code: 'a'}]}});
+  await endOf(farming.farmingMissionsRequestAction({}));
+  expect(state().farming.farming_missions_payload).toEqual({
+    daily: [],
+    'one-time': [],
+    selvar: [{code: 'a'}],
+  });
+});
+
+test('an older state that arrives late doesn’t bring a taken bonus back', async () => {
+  const body = {info: {balance: 1, retrodrop: {value: 150}}};
+  server.served.next({path: '/farming/?referralCode', delay: 2000, body});
+  const end = endOf(farming.farmingRequestAction({referralCode: 'AAAAA'}));
+  await endOf(farming.farmingBonusRequestAction());
+  expect(state().farming.farming_fetching).toBe(true);
+  await end;
+  expect(game().info?.retrodrop?.value).toBe(0);
+});
+
 test('missions come as lists, and one that was tapped is told', async () => {
   await endOf(farming.farmingMissionsRequestAction({}));
   const [{code}] = state().farming.farming_missions_payload.daily ?? [];

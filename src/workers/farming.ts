@@ -3,7 +3,9 @@ import * as api from '#/api/farming';
 import {appReducerSetParam} from '#/store/slices/app';
 import * as farming from '#/store/slices/farming';
 import type {RootState} from '#/store/store';
+import type {FarmingData} from '#/types/farming';
 import {utils} from '#/utils';
+import {gameOf, missionsOf} from './gameAnswers';
 import {recordOf} from './recordOf';
 import {afterwards, ask, worker} from './worker';
 
@@ -17,27 +19,56 @@ function tellReferral(isAccepted?: boolean) {
   else utils.informUser({type: 'warning', message: utils.translate('farming.restore.fail'), duration: 5000});
 }
 
+/** Nothing for what is no answer of the server, such as the log-in page of a hotel. */
+function bodyOf(data?: FarmingData) {
+  try {
+    return recordOf(data);
+  } catch {
+    return undefined;
+  }
+}
+
+/**
+ * The newest state that is known once an answer is there. When the bonus was taken while the server was asked, the answer
+ * may still offer it.
+ */
+function* newest(body: Partial<FarmingData>, before: Partial<FarmingData>) {
+  let asked = before;
+  let told = gameOf(body);
+  for (let held = yield* select(game); held !== asked; held = yield* select(game)) {
+    asked = held;
+    const answer = yield* call(api.farmingRequest, {});
+    told = answer.ok ? gameOf(bodyOf(answer.data) ?? {}) : undefined;
+  }
+  return told ?? asked;
+}
+
 const state = worker(
   farming.farmingRequestAction,
   farming.farmingErrorAction,
   function* ({action, referralCode, callback}) {
+    const before = yield* select(game);
     const answer = yield* call(api.farmingRequest, {action, referralCode});
     if (answer.ok && action === 'claim') yield* delay(CLAIM_PAUSE);
-    if (callback) afterwards(() => callback(answer));
-    if (!answer.ok) return farming.farmingErrorAction();
-    const body = recordOf(answer.data);
+    const body = answer.ok && bodyOf(answer.data);
+    if (!body) {
+      afterwards(() => callback?.({ok: false}));
+      return farming.farmingErrorAction();
+    }
     if (referralCode) {
       tellReferral(body.successReferralCode);
       yield* put(appReducerSetParam({key: 'farming_referral_code', value: null}));
     }
-    return farming.farmingSuccessAction(body);
+    const state = yield* newest(body, before);
+    afterwards(() => callback?.(answer));
+    return farming.farmingSuccessAction(state);
   },
 );
 
 const bonus = worker(farming.farmingBonusRequestAction, farming.farmingBonusErrorAction, function* () {
   const data = yield* ask(api.farmingBonus);
-  const {info} = recordOf(data);
-  if (info) yield* put(farming.farmingSuccessAction({...(yield* select(game)), info}));
+  const told = gameOf(recordOf(data));
+  if (told) yield* put(farming.farmingChangedAction({...(yield* select(game)), ...told}));
   return farming.farmingBonusSuccessAction();
 });
 
@@ -47,7 +78,7 @@ const missions = worker(
   function* ({code, callback}) {
     const data = yield* ask(api.farmingMissions, {code});
     if (callback) afterwards(callback);
-    return farming.farmingMissionsSuccessAction(recordOf(data));
+    return farming.farmingMissionsSuccessAction(missionsOf(recordOf(data)));
   },
 );
 

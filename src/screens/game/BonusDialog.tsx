@@ -22,7 +22,10 @@ export function BonusDialog({game, play}: GameProps) {
   return (
     <ModalWrapper isVisible blurAmount={3} closable={false} onBackButtonPress={close}>
       <View style={[getStyle(styles.box), {height: utils.getTrueScreenHeight() * 0.6}]}>
-        <QvBaseImage source={images.farmingBonusBG} style={StyleSheet.absoluteFill} />
+        <QvBaseImage
+          source={images.farmingBonusBG}
+          style={[StyleSheet.absoluteFill, utils.isRTL() && {transform: [{scaleX: -1}]}]}
+        />
         <ScrollView contentContainerStyle={getStyle(styles.content)}>
           <View style={getStyle(styles.texts)}>
             <GameText role="heading" style={getStyle(styles.title)}>

@@ -4,8 +4,9 @@ import {FullScreen} from '#/components/frames/FullScreen';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {store} from '#/store/store';
-import {keepWish} from './busyGame';
+import {dropWish, keepWish} from './busyGame';
 import {GameScreens} from './GameScreens';
 import {askForMissions, celebrate, goToTab, play} from './play';
 import {beginView, reportView} from './reports';
@@ -14,6 +15,10 @@ import {getView, setView, useView} from './view';
 import {whatFollows, type Moment, type Step} from './whatFollows';
 
 const steps: Record<Step, (before: Moment) => void> = {
+  forget() {
+    dropWish();
+    setView({isShown: false, isCelebrating: false, dialogs: [], sharing: 'no'});
+  },
   keepWish,
   reportView: ({screen}) => reportView(screen),
   beginView() {
@@ -36,6 +41,7 @@ function useMoment(): Moment {
     screen,
     sharing,
     isInFront: useAppSelector(({app}) => app.app_state === 'active'),
+    isSignedIn: useAppSelector(selectors.isSignedIn),
     isFetching: useAppSelector(({farming}) => farming.farming_fetching),
     bonus: useAppSelector(
       ({farming: {farming_payload: game}}) => game.info && (game.info.retrodrop?.value ?? 0),

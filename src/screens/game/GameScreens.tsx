@@ -47,9 +47,13 @@ export function GameScreens() {
   return (
     <View style={getStyle(styles.whole)}>
       <Animated.View key={screen} entering={FadeIn} exiting={FadeOut} style={StyleSheet.absoluteFill}>
-        <QvBaseImage source={images[grounds[screen]]} style={StyleSheet.absoluteFill} />
+        {/* Its bright cubes stand where no line begins. */}
+        <QvBaseImage
+          source={images[grounds[screen]]}
+          style={[StyleSheet.absoluteFill, utils.isRTL() && {transform: [{scaleX: -1}]}]}
+        />
       </Animated.View>
-      {Ground && !open.includes('help') ? <Ground /> : null}
+      {open.includes('help') ? null : <Ground />}
       <ScrollView
         // The missions' list scrolls by itself.
         scrollEnabled={screen !== 'missions'}
@@ -59,7 +63,7 @@ export function GameScreens() {
         contentContainerStyle={{flexGrow: 1, paddingBottom: screen === 'onboarding' ? 0 : 80}}
       >
         <GameHeader {...props} />
-        {Tab ? <Tab {...props} /> : null}
+        <Tab {...props} />
       </ScrollView>
       {screen === 'onboarding' ? null : <Foot {...props} />}
       {isCelebrating ? (
@@ -68,7 +72,7 @@ export function GameScreens() {
       {(Object.keys(dialogs) as GameDialog[]).map(name => {
         const Dialog = dialogs[name];
         // They leave at once with the game.
-        return Dialog && isShown && open.includes(name) ? <Dialog key={name} {...props} /> : null;
+        return isShown && open.includes(name) ? <Dialog key={name} {...props} /> : null;
       })}
     </View>
   );
@@ -82,9 +86,9 @@ function Foot(props: GameProps) {
     <View style={getStyle(styles.foot)}>
       {props.hasEnded ? (
         <GameText style={getStyle(styles.ended)}>{lang('farming.ended')}</GameText>
-      ) : Menu ? (
+      ) : (
         <Menu {...props} />
-      ) : null}
+      )}
     </View>
   );
 }

@@ -20,8 +20,24 @@ export function whenFree(step: () => void) {
   else step();
 }
 
+/** What the game knows is older than what the user has done since. */
+let isOutdated = false;
+
+/** Asks for the newest state. What is on its way may have left the server before. */
+export function renew() {
+  if (isBusy()) isOutdated = true;
+  else ask({});
+}
+
+export function dropWish() {
+  wish = null;
+  isOutdated = false;
+}
+
 export function keepWish() {
   const step = wish;
-  wish = null;
+  const mustRenew = isOutdated;
+  dropWish();
   step?.();
+  if (mustRenew) ask({});
 }

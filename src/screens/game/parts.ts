@@ -14,7 +14,7 @@ import {Particles} from './Particles';
 type Part = ComponentType<GameProps>;
 
 /** What each screen shows under the header. */
-export const tabs: Partial<Record<GameScreen, Part>> = {
+export const tabs: Record<GameScreen, Part> = {
   onboarding: Onboarding,
   main: MainTab,
   missions: MissionsTab,
@@ -24,11 +24,11 @@ export const tabs: Partial<Record<GameScreen, Part>> = {
 };
 
 /** Drawn while they are open; later ones lie above earlier ones. */
-export const dialogs: Partial<Record<GameDialog, Part>> = {
+export const dialogs: Record<GameDialog, Part> = {
   invitation: InvitationDialog,
   help: HelpPage,
   bonus: BonusDialog,
 };
 
 /** What surrounds the tabs: the `ground` lies behind them, the `menu` over their foot. */
-export const surroundings: {ground?: ComponentType; menu?: Part} = {ground: Particles, menu: GameMenu};
+export const surroundings: {ground: ComponentType; menu: Part} = {ground: Particles, menu: GameMenu};

@@ -8,7 +8,7 @@ import {farmingBonusRequestAction, farmingMissionsRequestAction} from '#/store/s
 import {store} from '#/store/store';
 import type {TabRoute} from '#/types/navigation';
 import {utils} from '#/utils';
-import {ask, isBusy, whenFree} from './busyGame';
+import {ask, isBusy, renew, whenFree} from './busyGame';
 import {placeOf, screenOf, withReferral, type MissionPlace} from './gameFacts';
 import type {GameDialog, GamePage, Play} from './gameProps';
 import {reportClaim, reportInviteRequest, reportReward} from './reports';
@@ -43,7 +43,7 @@ const waysTo: Record<MissionPlace, () => void> = {
 
 export function askForMissions(code?: string) {
   if (store.getState().farming.farming_missions_fetching) return;
-  store.dispatch(farmingMissionsRequestAction(code ? {code, callback: () => ask({})} : {}));
+  store.dispatch(farmingMissionsRequestAction(code ? {code, callback: renew} : {}));
 }
 
 /** Invitations of developers' builds lead to the staging site, but not those of the coming version. */
@@ -79,13 +79,13 @@ export const play: Play = {
   claim: () =>
     ask({
       action: 'claim',
-      callback({ok}) {
+      callback(answer) {
         reportClaim();
-        if (ok) celebrate();
+        if (answer.ok && answer.data?.info) celebrate();
       },
     }),
   claimBonus() {
-    store.dispatch(farmingBonusRequestAction());
+    if (!store.getState().farming.farming_bonus_fetching) store.dispatch(farmingBonusRequestAction());
     close('bonus');
   },
   tapMission(code, reward) {

@@ -3,14 +3,14 @@ import {farmingErrorAction, farmingSuccessAction, type farmingRequestAction} fro
 import {userReducerSetParam} from '#/store/slices/user';
 import {store} from '#/store/store';
 import type {FarmingData} from '#/types/farming';
-import {ask, keepWish} from './busyGame';
+import {ask, keepWish, renew} from './busyGame';
 import {play} from './play';
 import {hide, openGame} from './showing';
 import {getView} from './view';
 
 type Query = Parameters<typeof farmingRequestAction>[0];
 
-const game = {rating: 1} as FarmingData;
+const game = {rating: 1, info: {balance: 5}} as FarmingData;
 const inviteGuest = jest.fn();
 let asked: Query[] = [];
 
@@ -79,6 +79,16 @@ test('who opens the game while it is busy gets it afterwards; of several wishes 
   expect(asked.map(({referralCode}) => referralCode)).toEqual([undefined, 'BBBBB']);
   answer(game);
   expect(getView().isShown).toBe(true);
+});
+
+test('what a mission has brought is asked for once a running request has ended', () => {
+  ask({});
+  renew();
+  expect(asked).toHaveLength(1);
+  answer(game);
+  expect(asked).toHaveLength(2);
+  answer(game);
+  expect(asked).toHaveLength(2);
 });
 
 test('a friend’s code waits for a busy game; what is typed after it has gone out is no other code', () => {

@@ -10,7 +10,7 @@ export type GameRequest = {code?: string; from?: string};
 let openedFrom = '';
 export const getOpenedFrom = () => openedFrom;
 
-const hasGame = () => Object.keys(store.getState().farming.farming_payload).length > 0;
+const hasGame = () => Boolean(store.getState().farming.farming_payload.info);
 
 function countOpening() {
   const {farming_open_count} = store.getState().app;

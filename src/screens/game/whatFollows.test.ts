@@ -5,6 +5,7 @@ const shown: Moment = {
   screen: 'main',
   sharing: 'no',
   isInFront: true,
+  isSignedIn: true,
   isFetching: false,
   bonus: 0,
   isClaimingBonus: false,
@@ -23,7 +24,12 @@ test.each<[string, Change, Change, Step[]]>([
   ['the same, drawn together with the end', {bonus: 50, isClaimingBonus: true}, {}, ['celebrate']],
   ['its claim has failed', {bonus: 50, isClaimingBonus: true}, {bonus: 50}, []],
   ['it ran out', {bonus: 50}, {bonus: 0}, []],
-  ['the user signs out meanwhile', {bonus: 50, isClaimingBonus: true}, {bonus: undefined}, []],
+  [
+    'the user signs out meanwhile',
+    {bonus: 50, isClaimingBonus: true},
+    {bonus: undefined, isSignedIn: false},
+    ['forget'],
+  ],
 
   ['the onboarding ends', {screen: 'onboarding'}, {}, ['reportView']],
   [

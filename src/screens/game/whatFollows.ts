@@ -5,6 +5,7 @@ import type {View} from './view';
 export type Moment = Pick<View, 'isShown' | 'screen' | 'sharing'> & {
   /** The app is in the front. */
   isInFront: boolean;
+  isSignedIn: boolean;
   isFetching: boolean;
   /** The points of the one-time bonus that waits; undefined while no game is known. */
   bonus: number | undefined;
@@ -12,8 +13,16 @@ export type Moment = Pick<View, 'isShown' | 'screen' | 'sharing'> & {
 };
 
 export type Step =
+  /** The user has left, and with them all that was open or still to come. */
+  | 'forget'
   /** Do what the user wished for while the game was busy. */
-  'keepWish' | 'reportView' | 'beginView' | 'celebrate' | 'offerBonus' | 'leave' | 'endSharing';
+  | 'keepWish'
+  | 'reportView'
+  | 'beginView'
+  | 'celebrate'
+  | 'offerBonus'
+  | 'leave'
+  | 'endSharing';
 
 const isBonusTaken = (before: Moment, now: Moment) =>
   Boolean(before.bonus) && now.bonus === 0 && (before.isClaimingBonus || now.isClaimingBonus);
@@ -23,6 +32,7 @@ export function whatFollows(before: Moment, now: Moment): Step[] {
   const hasBeenLeft = before.isShown && (!now.isShown || now.screen !== before.screen);
   const hasLeftFront = before.isInFront && !now.isInFront;
   const follows: Record<Step, boolean> = {
+    forget: before.isSignedIn && !now.isSignedIn,
     keepWish: before.isFetching && !now.isFetching,
     reportView: hasBeenLeft,
     beginView: now.isShown && !before.isShown,

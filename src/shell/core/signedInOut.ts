@@ -1,7 +1,7 @@
 import {idsOf} from '#/components/news/bookmarking';
 import {knownAtSignIn} from '#/store/accountSettings';
 import {appReducerMassImport} from '#/store/slices/app';
-import {farmingSuccessAction} from '#/store/slices/farming';
+import {farmingMissionsSuccessAction, farmingSuccessAction} from '#/store/slices/farming';
 import {logoutResetInteractionsCache} from '#/store/slices/interactions';
 import {folioSuccessAction} from '#/store/slices/trevano';
 import {cleanUserReducerAction} from '#/store/slices/user';
@@ -47,6 +47,7 @@ export function signedOut() {
   dropHeldQuestion();
   store.dispatch(cleanUserReducerAction());
   store.dispatch(farmingSuccessAction(undefined));
+  store.dispatch(farmingMissionsSuccessAction(undefined));
   store.dispatch(folioSuccessAction({}));
   store.dispatch(logoutResetInteractionsCache());
   openDialog({type: 'sync', key: false});

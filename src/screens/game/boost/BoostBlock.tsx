@@ -33,7 +33,12 @@ export function BoostBlock({title, children, isVeiled = false, outerStyle = {}, 
         </>
       }
     >
-      <GameText fits role="heading" style={getStyle(isVeiled ? styles.veiledTitle : styles.title)}>
+      <GameText
+        fits
+        numberOfLines={2}
+        role="heading"
+        style={getStyle(isVeiled ? styles.veiledTitle : styles.title)}
+      >
         {lang(title)}
       </GameText>
       {children}

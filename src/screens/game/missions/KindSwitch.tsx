@@ -4,7 +4,6 @@ import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-nati
 import {GameButton} from '#/components/game/GameButton';
 import {GameFrame} from '#/components/game/GameFrame';
 import {GameText} from '#/components/game/GameText';
-
 import {useApp} from '#/components/useApp';
 import {styleTable} from '#/theme/styleTable';
 import type {TextKey} from '#/translations';
@@ -50,7 +49,11 @@ export function KindSwitch({kind, onChange}: Props) {
         ))}
       </View>
       <Animated.View aria-hidden style={[marker, sliding]}>
-        <GameButton label={lang(labels[kind])} style={{flex: 1}} labelStyle={getStyle(styles.marked)} />
+        <GameButton
+          label={lang(labels[kind])}
+          style={{flex: 1}}
+          labelStyle={[getStyle(styles.marked), lowShadow]}
+        />
       </Animated.View>
     </View>
   );
@@ -59,6 +62,8 @@ export function KindSwitch({kind, onChange}: Props) {
 const {marker} = StyleSheet.create({
   marker: {position: 'absolute', top: 0, bottom: 0, start: 0, width: '33.33%', pointerEvents: 'none'},
 });
+
+const lowShadow = {textShadowOffset: {width: 0, height: 2}};
 
 const label = {fontSize: 20, lineHeight: 40, maxFontSize: 20, paddingHorizontal: 12} as const;
 
