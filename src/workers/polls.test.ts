@@ -1,3 +1,4 @@
+import {logoutResetInteractionsCache} from '#/store/slices/interactions';
 import {newsAllRequestAction} from '#/store/slices/news';
 import * as polls from '#/store/slices/polls';
 import {store} from '#/store/store';
@@ -34,6 +35,10 @@ test('after an accepted answer the poll holds its results, after a refused one i
   expect(await vote()).toBe('accepted');
   const {results} = state().polls.polls_by_id[2];
   expect(results?.questions[0].answers[0].checked).toBe(true);
+
+  // The next user may vote, too, and doesn't see what this one has chosen.
+  store.dispatch(logoutResetInteractionsCache());
+  expect(state().polls.polls_by_id).toEqual({});
 });
 
 test('two polls load at once, and questions that were asked for before a vote leave its results alone', async () => {

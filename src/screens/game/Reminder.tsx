@@ -34,7 +34,9 @@ export function Reminder(props: DialogProps<object>) {
   const {open} = useApp();
   const [isShown, setShown] = useState(false);
   useDialog(props, () => {
-    if (isShown || store.getState().app.farming_ended) return;
+    const {app, modals} = store.getState();
+    // Another dialog may have opened while this one was being fetched.
+    if (isShown || app.farming_ended || modals.any_modal_active) return;
     Keyboard.dismiss();
     timer.start();
     setShown(true);

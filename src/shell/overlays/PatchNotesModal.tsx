@@ -22,6 +22,7 @@ export function PatchNotesModal() {
   const isPortfolio = useAppSelector(({nav}) => nav.current === 'Portfolio');
   const hasFolios = useAppSelector(({app}) => app.folio_all.length > 0);
   const isFirstStart = useAppSelector(({app}) => app.app_start_counter <= 1);
+  const isOtherOpen = useAppSelector(({modals}) => modals.any_modal_active);
   const [isVisible, setVisible] = useState(false);
 
   const markSeen = () => dispatch(appReducerSetParam({key: 'folio_patch_note_seen', value: true}));
@@ -30,10 +31,11 @@ export function PatchNotesModal() {
     else if (!isFirstStart && lang('patchNotes.folio')) setVisible(true);
   });
   useEffect(() => {
-    if (!isPortfolio || isSeen) return;
+    // Neither over the first-run hints nor over the question which portfolios count: it comes after them.
+    if (!isPortfolio || isSeen || isOtherOpen) return;
     const timer = setTimeout(() => arrive(), DELAY);
     return () => clearTimeout(timer);
-  }, [isPortfolio, isSeen]);
+  }, [isPortfolio, isSeen, isOtherOpen]);
 
   const close = () => {
     setVisible(false);

@@ -57,4 +57,6 @@ export const PollsReducer = reducer(initialState, {
   ...kind(pollsSendStatsSuccessAction, 'polls_send_stats'),
   ...kind(pollsSendAnswersSuccessAction, 'polls_send_answers'),
   POLLS_REDUCER_SET_PARAM: setParam<PollsState>(),
+  // The votes were the user's: the next one would see results and couldn't vote.
+  INTERACTIONS_LOGOUT_RESET: state => ({...state, polls_by_id: {}, unfinished_polls: {}}),
 });

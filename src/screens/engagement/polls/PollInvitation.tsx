@@ -3,6 +3,7 @@ import {Keyboard} from 'react-native';
 import {useDialog, type DialogProps} from '#/components/dialog';
 import {FullScreen} from '#/components/frames/FullScreen';
 import {navigationRef} from '#/platform/exchange/navigation';
+import {store} from '#/store/store';
 import type {PollItem} from '#/types/polls';
 import {utils} from '#/utils';
 import {InvitationPage} from './InvitationPage';
@@ -30,7 +31,11 @@ export function PollInvitation(props: DialogProps<{value: PollItem | null}>) {
     else if (poll) reportView(poll);
     setPoll(next);
   };
-  useDialog(props, ({value}) => show(value));
+  useDialog(props, ({value}) => {
+    // Another dialog may have opened while this one was being fetched.
+    if (value && !poll && store.getState().modals.any_modal_active) return;
+    show(value);
+  });
 
   const close = () => show(null);
   const take = () => {

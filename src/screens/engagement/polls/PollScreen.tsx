@@ -7,6 +7,7 @@ import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
 import {afterTransition} from '#/platform/drawing/afterTransition';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {pollsGetOneRequestAction} from '#/store/slices/polls';
 import {useOwnRequest} from '#/store/useOwnRequest';
 import {styleTable} from '#/theme/styleTable';
@@ -25,7 +26,9 @@ export function PollScreen({route, navigation}: ScreenProps<'PollScreen'>) {
 
   const load = () => send(pollsGetOneRequestAction({poll_id: poll.id}));
   const start = useEffectEvent(load);
-  useEffect(() => afterTransition(() => start()), []);
+  // Whether somebody has voted is another question for each user.
+  const userId = useAppSelector(selectors.userId);
+  useEffect(() => afterTransition(() => start()), [userId]);
 
   return (
     <ScreenWrapper

@@ -1,0 +1,38 @@
+import {act} from '@testing-library/react-native';
+import type {ComponentType} from 'react';
+import type {DialogProps} from '#/components/dialog';
+import {draw} from '#/components/forTests';
+import {modalLayer} from '#/components/frames/modalLayer';
+import {PollInvitation} from '#/screens/engagement/polls/PollInvitation';
+import {RegistrationPromotion} from '#/screens/engagement/promotion/RegistrationPromotion';
+import {Reminder} from '#/screens/game/Reminder';
+import {setModalActiveAction} from '#/store/slices/modals';
+import {store} from '#/store/store';
+
+jest.mock('react-native-safe-area-context', () => ({
+  ...jest.requireActual<object>('react-native-safe-area-context'),
+  useSafeAreaInsets: () => ({top: 0, bottom: 0, left: 0, right: 0}),
+}));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const poll = {id: 1, title: 'Where to?', description: '', image: '', positions: []};
+
+test.each<[string, ComponentType<DialogProps<any>>, object]>([
+  ['the invitation to a poll', PollInvitation, {value: poll}],
+  ['the reminder of the game', Reminder, {}],
+  ['the promotion of an account', RegistrationPromotion, {}],
+])('%s stays away when another dialog has opened before it was fetched', (_, Dialog, asked) => {
+  let show = (_asked: object) => {};
+  draw(<Dialog onReady={answer => void (show = answer)} />);
+  const setOtherOpen = (isOpen: boolean) => act(() => void store.dispatch(setModalActiveAction(isOpen)));
+  const isShown = () => modalLayer.frames().some(({isOpen}) => isOpen);
+
+  setOtherOpen(true);
+  act(() => show(asked));
+  expect(isShown()).toBe(false);
+  setOtherOpen(false);
+  act(() => show(asked));
+  expect(isShown()).toBe(true);
+});
