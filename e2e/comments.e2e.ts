@@ -98,17 +98,22 @@ visit('an edit that was refused keeps its text', async ({page, answerNext}) => {
   await passTime(page, 1000);
   assert.equal(await input(page).inputValue(), 'A better thought.');
   await shown(page, 'Cancel editing').waitFor();
+  // It waits while another comment is answered.
+  await (await inView(page.getByText('Reply', {exact: true}))).click();
+  assert.equal(await input(page).inputValue(), '');
+  await shown(page, 'Cancel').click();
+  assert.equal(await input(page).inputValue(), 'A better thought.');
   await button(page, 'Send').click();
   await shown(page, 'A better thought.').waitFor();
   await emptied(page);
 });
 
 visit(
-  'a comment that was refused after its writer had left waits in the field',
+  'an answer that was refused after its writer had left waits in the field',
   async ({page, answerNext}) => {
     await signIn(page, 'ada');
     await openComments(page);
-    await shown(page, 'Reply').waitFor();
+    await shown(page, 'Reply').click();
     await answerNext({path: '/comments/', status: 500, delay: 1500});
     const refused = page.waitForResponse(answer => answer.status() === 500);
     await write(page, 'A thought.');
@@ -118,8 +123,19 @@ visit(
     await openComments(page);
     await passTime(page, 1000);
     assert.equal(await input(page).inputValue(), 'A thought.');
+    await shown(page, 'Cancel').waitFor();
   },
 );
+
+visit('a long comment stands beside the input', async ({page}) => {
+  await signIn(page, 'ada');
+  await openComments(page);
+  await write(page, 'A long thought. '.repeat(90));
+  await emptied(page);
+  await passTime(page, 1500);
+  const more = (await shown(page, 'Show more').boundingBox())!;
+  assert.ok(more.y > 300 && more.y < 800, `it stands at ${more.y}`);
+});
 
 visit('older comments come without moving the ones that are read', async ({page}) => {
   await openComments(page);

@@ -187,3 +187,26 @@ visit('an article with unusual parts keeps its height, and its links lead out', 
   assert.equal((await opened).url(), elsewhere);
   await text(page).getByText('liquidity').waitFor();
 });
+
+visit(
+  'what an article does by itself leads nowhere, and one that breaks off is read like others',
+  async visited => {
+    const {page} = visited;
+    const elsewhere = `${host}/site/other/`;
+    const content = `<!doctype html><body><p>liquidity</p><a id="out" href="${elsewhere}">another site</a>
+    <script>
+      out.click();
+      setTimeout(() => (location.href = '${elsewhere}'), 1000);
+    </script>
+    ${paragraphs.join('')}<textarea>`;
+    await read(visited, {item: article}, content);
+    await page.waitForTimeout(3000);
+    assert.equal(page.context().pages().length, 1);
+    assert.ok((await page.locator('iframe').last().boundingBox())!.height > 800, 'it has its height');
+
+    const opened = page.context().waitForEvent('page');
+    await text(page).getByText('another site').click();
+    assert.equal((await opened).url(), elsewhere);
+    await text(page).getByText('liquidity').waitFor();
+  },
+);

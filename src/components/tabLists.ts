@@ -1,5 +1,9 @@
 /** What a list needs to be scrolled from outside. */
-export type Scroller = {scrollToOffset: (to: {offset: number; animated?: boolean}) => void};
+export type Scroller = {
+  scrollToOffset: (to: {offset: number; animated?: boolean}) => void;
+  /** Somebody reads on below its top. */
+  isScrolled?: () => boolean;
+};
 
 // Each tab's screen publishes its lists here, so that a tap on the tab's icon can scroll the shown one to the top.
 

@@ -112,6 +112,7 @@ export {
   getOfflineNewsIds,
   getSetFullSelvarPost,
   getSetPolicyPages,
+  keepCachedNews,
   offlineFiles,
 } from './files/fileCache';
 export {folioList2Id, getSortPeriodString, setActiveMainFolio} from './portfolio/folio';
@@ -120,6 +121,7 @@ export {
   deleteOldNews,
   downloadOfflineNews,
   getOfflineNewsByRubric,
+  listedNews,
 } from './files/offlineArticles';
 export {appendLogsInfo, cleanupLogs, deleteLogs, getDeviceInfo, getLogsData, logger} from './files/logFile';
 export {injectHeaderIcon, reactionsPicker, setCachedReactions, newsTabs} from './news/newsTabs';

@@ -2,11 +2,13 @@ import type {CommentItem, CommentPage, ReactionChange, UserCommentPage} from '#/
 import {
   afterReaction,
   moderatedCounts,
+  pageWith,
   withComments,
   withEdit,
   withNewComment,
   withUserComments,
 } from './commentLists';
+import {soundComments} from './soundComments';
 
 const comment = (id: number, content = '') => ({id, content}) as CommentItem;
 const page = (number: number, ...items: CommentItem[]) =>
@@ -36,10 +38,39 @@ test('an accepted comment is the newest, also of an article whose newest were ne
   expect(withNewComment({}, 7, comment(9))).toEqual({7: {items: [comment(9)]}});
 });
 
-test('a deleted comment keeps its place without its text', () => {
+test('a deleted comment keeps its place without its text, which its answers no longer quote', () => {
   const change = {action: 'delete', article_id: 7, comment_id: 5} as const;
-  const {items} = withEdit({7: page(1, comment(5, 'text'), comment(4, 'other'))}, change)[7];
-  expect(items).toEqual([{id: 5, content: '', deleted: true, edited: false}, comment(4, 'other')]);
+  const answer = {...comment(4, 'other'), toComment: comment(5, 'text')};
+  const {items} = withEdit({7: page(1, comment(5, 'text'), answer)}, change)[7];
+  expect(items).toEqual([
+    {id: 5, content: '', deleted: true, edited: false},
+    {...answer, toComment: {id: 5, content: '', deleted: true}},
+  ]);
+});
+
+test('comments without an author, or that quote one, can be drawn like others', () => {
+  const author = {id: 3, nickname: 'Cleo'};
+  const odd = [
+    null,
+    {id: 1, author: null},
+    {id: 2, author, toComment: {id: 1}},
+    {id: 3, author, toComment: null},
+  ];
+  const nobody = {id: 0, nickname: '', deleted: true};
+  expect(soundComments(odd as CommentItem[])).toEqual([
+    {id: 1, author: nobody},
+    {id: 2, author, toComment: {id: 1, author: nobody}},
+    {id: 3, author, toComment: null},
+  ]);
+});
+
+test.each([
+  [3, {clientId: 8, page: 1}],
+  [1, {clientId: 8, page: 2}],
+  [9, null],
+])("the comment %d is found on its page of a user's comments", (id, expected) => {
+  const lists = {7: page(1), 8: page(2, comment(4), comment(3), comment(2), comment(1))};
+  expect(pageWith(lists, id)).toEqual(expected);
 });
 
 test("a user's newest comments come first, and the place in the list stays", () => {

@@ -37,12 +37,17 @@ export const countsOf = (
 ): Record<number, ReactionSummary> =>
   Object.fromEntries(items.map(({id, reactions}) => [id, reactions ?? {}]));
 
-/** The cache after a comment was changed or deleted; its place stays. */
+/** The cache after a comment was changed or deleted; its place stays, and its answers quote what it says now. */
 export function withEdit(cache: CommentCache, {article_id, comment_id, action, content}: CommentEdit) {
   const deleted = action === 'delete';
   const edit = {content: deleted ? '' : (content ?? ''), deleted, edited: !deleted};
   const {items = [], ...page} = cache[article_id] ?? {};
-  const changed = items.map(item => (item.id === comment_id ? {...item, ...edit} : item));
+  const changed = items.map(item => {
+    if (item.id === comment_id) return {...item, ...edit};
+    return item.toComment?.id === comment_id
+      ? {...item, toComment: {...item.toComment, content: edit.content, deleted}}
+      : item;
+  });
   return {...cache, [article_id]: {...page, items: changed}};
 }
 
@@ -57,6 +62,16 @@ export function withUserComments(
   // A first page that is asked for again says nothing about how far the list has been read.
   const isReload = answer.page <= 1 && held !== undefined && held.page > 1;
   return {...answer, ...(isReload && {page: held.page, more: held.more}), items: joined};
+}
+
+/** The page of a user's comments on which a comment stands, as far as one is held. */
+export function pageWith(lists: Record<number, UserCommentPage>, commentId: number) {
+  for (const [clientId, {items, page}] of Object.entries(lists)) {
+    const place = items.findIndex(({id}) => id === commentId);
+    const size = Math.ceil(items.length / (page || 1));
+    if (place >= 0) return {clientId: Number(clientId), page: Math.floor(place / size) + 1};
+  }
+  return null;
 }
 
 type Own = Record<number, string>;

@@ -11,13 +11,14 @@ import {
   afterReaction,
   countsOf,
   moderatedCounts,
+  pageWith,
   withComments,
   withEdit,
   withNewComment,
   withUserComments,
 } from './commentLists';
 import {ownChanges} from './ownChanges';
-import {recordsOf} from './recordOf';
+import {soundComments} from './soundComments';
 import {told} from './told';
 import {ask, refusal, worker} from './worker';
 
@@ -37,7 +38,7 @@ function* freshPage(query: CommentsQuery) {
     before = changes;
     page = yield* ask(api.getCommentsList, query);
   } while (before !== changes);
-  return {...page, items: recordsOf(page.items)};
+  return {...page, items: soundComments(page.items)};
 }
 
 // Counts and own reactions are in place before the list's success, which the screens wait for.
@@ -73,7 +74,7 @@ function* findArrived({article_id, content, commentId}: NewComment) {
   const {sent} = failed;
   const {items} = yield* ask(told(api.getCommentsList), {article_id, page: 1});
   failed = null;
-  return items.find(
+  return soundComments(items).find(
     ({author, date, toComment, ...comment}) =>
       author.id === utils.getUserId() &&
       comment.content === content &&
@@ -94,7 +95,7 @@ const add = worker(
   interactions.addCommentRequestAction,
   interactions.addCommentErrorAction,
   function* (asked) {
-    const data = (yield* findArrived(asked)) ?? (yield* sendComment(asked));
+    const [data] = soundComments([(yield* findArrived(asked)) ?? (yield* sendComment(asked))!]);
     changes += 1;
     const {comments_list_payload: newest} = yield* select(held);
     const cache = data ? withNewComment(newest, asked.article_id, data) : newest;
@@ -167,6 +168,19 @@ const reactToArticle = worker(
   },
 );
 
+/** The list of a user's comments doesn't say which reactions are one's own, so the server counts them there. */
+function* recountInProfile(commentId: number) {
+  const {user_comments_payload} = yield* select(held);
+  const query = pageWith(user_comments_payload, commentId);
+  if (!query) return;
+  const before = changes;
+  const {ok, data} = yield* call(api.userComments, query);
+  const counts = ok ? countsOf(soundComments(data?.items))[commentId] : undefined;
+  // A later change asks for itself.
+  if (counts && before === changes)
+    yield* put(interactions.reactionsByCommentSetAction({values: {[commentId]: counts}}));
+}
+
 const reactToComment = worker(
   interactions.commentReactionRequestAction,
   interactions.commentReactionErrorAction,
@@ -183,6 +197,7 @@ const reactToComment = worker(
         noteInteraction('comment_reaction'),
       ]),
     );
+    yield* spawn(recountInProfile, id);
     return interactions.commentReactionSuccessAction();
   },
 );
@@ -221,7 +236,7 @@ const userComments = worker(
   interactions.userCommentsErrorAction,
   function* (query) {
     const answer = yield* ask(api.userComments, query);
-    const data = {...answer, items: recordsOf(answer?.items)};
+    const data = {...answer, items: soundComments(answer?.items)};
     yield* put(interactions.reactionsByCommentSetAction({values: countsOf(data.items)}));
     const {user_comments_payload: all} = yield* select(held);
     const page = withUserComments(all[query.clientId], data);

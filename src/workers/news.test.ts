@@ -1,6 +1,6 @@
 import {waitFor} from '@testing-library/react-native';
 import * as app from '#/store/slices/app';
-import {commentsByArticleSetAction} from '#/store/slices/interactions';
+import {commentsByArticleSetAction, reactionRequestAction} from '#/store/slices/interactions';
 import * as news from '#/store/slices/news';
 import {store} from '#/store/store';
 import type {FullNewsItem} from '#/types/news';
@@ -40,6 +40,21 @@ test('a list that has not changed since leaves the counts alone that the app hol
   time += 5000;
   await list(0, 1);
   expect(comments()).toBeLessThan(99_999);
+});
+
+test('a list that was asked for before a reaction does not take it back', async () => {
+  await server.signIn(2);
+  const [id] = idsOf(0) ?? [];
+  const likes = () => state().interactions.reactions_by_article[id]?.like ?? 0;
+  const before = likes();
+  time += 5000;
+  server.served.next({path: '/rubrics/0/', delay: 200, body: {items: [{id, reactions: {like: before}}]}});
+  const late = list(0, 1);
+  await endOf(reactionRequestAction({articleId: id, reaction_code: 'like', action_type: 'reaction'}));
+  await late;
+  expect(likes()).toBe(before + 1);
+  await list(0, 1);
+  await server.signOut();
 });
 
 test('a search text reaches the server whole', async () => {

@@ -9,7 +9,8 @@ import type {NewsListItem, NewsLists} from '#/types/news';
 import {utils} from '#/utils';
 import * as bookmarks from './bookmarks';
 import {commentCounts, newCounts} from './newsCounts';
-import {entriesOf, withNewsPage} from './newsPages';
+import {entriesOf, soundArticle, withNewsPage} from './newsPages';
+import {moment, ownChanges} from './ownChanges';
 import {recordOf, recordsOf, tableOf} from './recordOf';
 import {told} from './told';
 import {ask, plain, worker} from './worker';
@@ -20,11 +21,16 @@ const counts = ({interactions}: RootState) => interactions;
 /** When the server last changed each list, in unix seconds, as of its last answer. */
 const changedAt = new Map<number, number>();
 
-/** Shows the counts that came with articles, also on their cards in other lists. */
-function* takeCounts(items: NewsListItem[], isNewer = true) {
+/**
+ * Shows the counts that came with articles, also on their cards in other lists. What the user has reacted to since they
+ * were asked for is counted already.
+ */
+function* takeCounts(items: NewsListItem[], askedAt: number, isNewer = true) {
   const articles = items.filter(utils.isArticle);
   const {reactions_by_article, comments_by_article} = yield* select(counts);
-  const reactions = newCounts(utils.reactionsPicker(articles), reactions_by_article, isNewer);
+  const answered = utils.reactionsPicker(articles);
+  ownChanges.reactions.since(askedAt).forEach(({articleId}) => delete answered[articleId]);
+  const reactions = newCounts(answered, reactions_by_article, isNewer);
   const comments = newCounts(commentCounts(articles), comments_by_article, isNewer);
   yield* put(
     together([
@@ -40,6 +46,7 @@ const list = worker(
   news.newsListRequestAction,
   ({rubric}) => news.newsListErrorAction({rubric}),
   function* ({rubric, page}) {
+    const askedAt = moment();
     const answer = yield* call(api.getNewsList, {rubric, page});
     if (!answer.ok) return news.newsListErrorAction({rubric});
     const body = recordOf(answer.data);
@@ -49,7 +56,7 @@ const list = worker(
     const changed = Number(answer.headers?.['x-last-modified']) || 0;
     const isNewer = !changed || changed > (changedAt.get(rubric) ?? 0);
     changedAt.set(rubric, changed);
-    yield* takeCounts(entriesOf(body), isNewer);
+    yield* takeCounts(entriesOf(body), askedAt, isNewer);
 
     const updatedList = rubric === HOT ? lists : utils.injectAdsAndPolls(lists);
     return news.newsListSuccessAction({rubric, updatedList});
@@ -57,6 +64,7 @@ const list = worker(
 );
 
 const all = worker(news.newsAllRequestAction, news.newsAllErrorAction, function* () {
+  const askedAt = moment();
   const data = yield* ask(api.getAllNews);
   const {list_payload} = yield* select(held);
   const lists: NewsLists = {};
@@ -64,7 +72,10 @@ const all = worker(news.newsAllRequestAction, news.newsAllErrorAction, function*
     lists[rubricId] = withNewsPage(list_payload[rubricId], result ?? {});
     changedAt.set(rubricId, utils.currentSeconds());
   });
-  yield* takeCounts(Object.values(lists).flatMap(({items}) => items));
+  yield* takeCounts(
+    Object.values(lists).flatMap(({items}) => items),
+    askedAt,
+  );
   return news.newsAllSuccessAction(utils.injectAdsAndPolls(lists));
 });
 
@@ -72,47 +83,53 @@ const personalFeed = worker(
   news.newsCustomFeedRequestAction,
   news.newsCustomFeedErrorAction,
   function* (asked) {
+    const askedAt = moment();
     const data = yield* ask(api.getPersonalFeed, asked);
     const body = recordOf(data);
     const {custom_feed_list} = yield* select(held);
     const page = withNewsPage(custom_feed_list, body, Number(body.page));
-    yield* takeCounts(entriesOf(body));
+    yield* takeCounts(entriesOf(body), askedAt);
     return news.newsCustomFeedSuccessAction(utils.injectAdsAndPolls({[FEED]: page})[FEED]);
   },
 );
 
 const search = worker(news.newsSearchRequestAction, news.newsSearchErrorAction, function* (query) {
+  const askedAt = moment();
   const data = yield* ask(api.searchNews, query);
   const body = recordOf(data);
   const {search_payload, search_fetching} = yield* select(held);
   // The user has typed on or left meanwhile, and the screen has closed the request.
   if (!search_fetching) return news.newsSearchSuccessAction(search_payload);
   const page = withNewsPage(search_payload, body, Number(body.page));
-  yield* takeCounts(entriesOf(body));
+  yield* takeCounts(entriesOf(body), askedAt);
   return news.newsSearchSuccessAction(page);
 });
 
 const byCoin = worker(news.newsByCoinRequestAction, news.newsByCoinErrorAction, function* ({coin_id, page}) {
+  const askedAt = moment();
   const data = yield* ask(api.getNewsByCoin, {coin_id, page});
   const body = recordOf(data);
   const {news_by_coin_payload} = yield* select(held);
   // Advertisements in these lists come from the server and stay.
   const list = withNewsPage(news_by_coin_payload[coin_id], body, page, () => true);
-  yield* takeCounts(entriesOf(body));
+  yield* takeCounts(entriesOf(body), askedAt);
   return news.newsByCoinSuccessAction({coin_id, updatedList: {...news_by_coin_payload, [coin_id]: list}});
 });
 
 const similar = worker(news.newsGetSimilarRequestAction, news.newsGetSimilarErrorAction, function* (asked) {
-  const data = recordsOf(yield* ask(api.getSimilarNews, asked));
-  yield* takeCounts(data);
-  return news.newsGetSimilarSuccessAction({[asked.article_id]: data});
+  const askedAt = moment();
+  const data = yield* ask(api.getSimilarNews, asked);
+  const items = entriesOf({items: data}).filter(utils.isArticle);
+  yield* takeCounts(items, askedAt);
+  return news.newsGetSimilarSuccessAction({[asked.article_id]: items});
 });
 
 // Whole articles go to files. One that can't be written ends in the error action, like any other fault.
 
 const single = worker(news.newsGetSingleRequestAction, news.newsGetSingleErrorAction, function* (asked) {
-  const data = yield* ask(api.getNewsSingle, asked);
-  yield* takeCounts([data]);
+  const askedAt = moment();
+  const data = soundArticle(yield* ask(api.getNewsSingle, asked));
+  yield* takeCounts([data], askedAt);
   yield* call(utils.cacheNews, data);
   return news.newsGetSingleSuccessAction({});
 });

@@ -27,8 +27,9 @@ test.each<[string, number, NewsListItem[], typeof all | undefined, unknown[]]>([
 
 test('fields that are null count as missing, so that no card meets one', () => {
   const gaps = {title: null, image: null, related: null} as object;
-  const {items} = withNewsPage(undefined, {items: [article(7, gaps)]});
-  expect(items).toEqual([{id: 7}]);
+  const odd = {title: null, related: [null, article(9)]} as object;
+  const {items} = withNewsPage(undefined, {items: [article(7, gaps), article(8, odd)]});
+  expect(items).toEqual([{id: 7}, {id: 8, related: [article(9)]}]);
 });
 
 test('an article that has not changed stays the same record', () => {

@@ -1,4 +1,4 @@
-import type {NewsListItem, NewsPage} from '#/types/news';
+import type {FullNewsItem, NewsListItem, NewsPage} from '#/types/news';
 import {utils} from '#/utils';
 import {joinPages} from './pages';
 import {recordsOf} from './recordOf';
@@ -11,8 +11,20 @@ const withoutGaps = (item: NewsListItem) =>
     ? (Object.fromEntries(Object.entries(item).filter(([, value]) => value !== null)) as NewsListItem)
     : item;
 
+const withSoundRelated = (item: NewsListItem): NewsListItem =>
+  'related' in item && recordsOf(item.related).length !== item.related?.length
+    ? {...item, related: recordsOf(item.related)}
+    : item;
+
 /** The entries of an answered page, without the damaged ones. */
-export const entriesOf = ({items}: Page) => recordsOf(items).map(withoutGaps);
+export const entriesOf = ({items}: Page) => recordsOf(items).map(withoutGaps).map(withSoundRelated);
+
+/** A single article, whose parts are lists like any other. */
+export const soundArticle = <T extends FullNewsItem>(article: T): T => ({
+  ...article,
+  related: entriesOf({items: article.related}).filter(utils.isArticle),
+  advLinks: recordsOf(article.advLinks).filter(({link}) => typeof link === 'string'),
+});
 
 /** What tells two entries apart: cards may share their ids with articles. */
 const keyOf = (item: NewsListItem) => {

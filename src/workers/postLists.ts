@@ -5,6 +5,7 @@ import {utils} from '#/utils';
 import {joinPages, leavesGap} from './pages';
 import type {Selvar} from './postMarks';
 import {recordsOf} from './recordOf';
+import {soundComments} from './soundComments';
 
 type Page = {page?: number};
 
@@ -47,14 +48,14 @@ export function withPostComments(
   const held: Partial<Comments[number]> = all[post_id] ?? {};
   const page = numberOf(asked, held);
   if (leavesGap(held, page)) return all;
-  const items = joinPages(held.items, recordsOf(comments), page);
+  const items = joinPages(held.items, soundComments(comments), page);
   return {...all, [post_id]: {items, more, total: total ?? items.length, page}};
 }
 
 /** The same after the user has written or edited a comment. How far the pages have been read stays. */
 export function withOwnComment(all: Comments, post_id: number, comment: CommentItem): Comments {
   const {items = [], total, ...held} = all[post_id] ?? {};
-  const joined = joinPages(items, [comment], 2, {renews: true});
+  const joined = joinPages(items, soundComments([comment]), 2, {renews: true});
   const count = total === undefined ? {} : {total: total + joined.length - items.length};
   return {...all, [post_id]: {...held, ...count, items: joined}};
 }

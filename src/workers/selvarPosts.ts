@@ -7,11 +7,12 @@ import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
 import {utils} from '#/utils';
 import {oneByOne} from './accountTurn';
-import {countsOf, withUserComments} from './commentLists';
+import {countsOf, pageWith, withUserComments} from './commentLists';
 import {ownChanges} from './ownChanges';
 import {withOwnComment, withPostComments} from './postLists';
 import {afterReaction, withReactions} from './postMarks';
 import {recordOf, recordsOf} from './recordOf';
+import {soundComments} from './soundComments';
 import {settingAll} from './selvarFields';
 import {told} from './told';
 import {afterwards, ask, plain, worker} from './worker';
@@ -163,13 +164,28 @@ const reactToPost = worker(
   },
 );
 
+/** The list of a user's comments doesn't say which reactions are one's own, so the server counts them there. */
+function* recountInProfile(commentId: number) {
+  const query = pageWith((yield* select(held)).selvar_user_comments_payload, commentId);
+  if (!query) return;
+  const before = commentReactions;
+  const {ok, data} = yield* call(api.selvarUserComments, query);
+  const counts = ok ? countsOf(recordsOf(data?.items))[commentId] : undefined;
+  // A later change asks for itself.
+  if (counts && before === commentReactions)
+    yield* put(together(settingAll(withReactions(yield* select(held), 'comment', {[commentId]: counts}))));
+}
+
+let commentReactions = 0;
 const reactToComment = worker(
   selvar.selvarCommentReactionRequestAction,
   selvar.selvarCommentReactionErrorAction,
   function* (asked) {
     yield* ask(sendCommentReaction, asked);
+    commentReactions += 1;
     const changes = afterReaction(yield* select(held), 'comment', {...asked, id: asked.comment_id});
     yield* put(together(settingAll(changes)));
+    yield* spawn(recountInProfile, asked.comment_id);
     return selvar.selvarCommentReactionSuccessAction();
   },
 );
@@ -202,7 +218,7 @@ const userComments = worker(
     const state = yield* select(held);
     yield* put(together(settingAll(withReactions(state, 'comment', countsOf(recordsOf(data.items))))));
     const all = state.selvar_user_comments_payload;
-    const page = withUserComments(all[asked.clientId], data);
+    const page = withUserComments(all[asked.clientId], {...data, items: soundComments(data.items)});
     return selvar.selvarUserCommentsSuccessAction({...all, [asked.clientId]: page});
   },
 );

@@ -15,18 +15,22 @@ import {useHasUserLeft} from '#/store/useHasUserLeft';
 import type {CommentItem} from '#/types/comments';
 import {Citation} from './Citation';
 import {SendButton} from './SendButton';
-import {emptyWriting, textIn, withEdited, withEnd, withSent, withText} from './writing';
+import {emptyWriting, textIn, withEdited, withEnd, withReturned, withSent, withText} from './writing';
 
 /** What the controller does with the field. */
-export type CommentInputHandle = {doFocus: () => void};
+export type CommentInputHandle = {
+  doFocus: () => void;
+  /** Gives back a text that was refused after its writer had left, and that of the comment with this id if it is an edit. */
+  giveBack: (text: string, editedId?: number) => void;
+};
 
 export type CommentInputProps = {
   /** Sends the text; `onEnd` hears how this very request has ended. */
   onSend: (text: string, onEnd: (end: RequestEnd) => void) => void;
-  /** Stands in the field from the beginning. */
-  firstText?: string;
   /** The comment under edit: its text takes the place of what was typed, which comes back when the edit ends. */
   editItem?: CommentItem | null;
+  /** The edit waits until an answer is written. */
+  isEditWaiting?: boolean;
   /** The comments are those of a post. */
   selvar?: boolean;
   /** Of the comment that is answered. */
@@ -52,8 +56,8 @@ const FLIGHT = 1000;
 /** The floating box in which comments, answers and edits are written. Only what the server has accepted leaves it. */
 export function CommentInput({
   onSend,
-  firstText = '',
   editItem = null,
+  isEditWaiting = false,
   selvar = false,
   citationContent = '',
   onPressCitation,
@@ -71,14 +75,17 @@ export function CommentInput({
   const [isSending, setSending] = useState(false);
   const [earnsPoints, setEarnsPoints] = useState(false);
 
-  const [held, setWriting] = useState(() => withText(emptyWriting, firstText));
-  const writing = withEdited(useHasUserLeft() ? emptyWriting : held, editItem);
+  const [held, setWriting] = useState(emptyWriting);
+  const writing = withEdited(useHasUserLeft() ? emptyWriting : held, editItem, isEditWaiting);
   if (writing !== held) setWriting(writing);
   const text = textIn(writing);
 
   const introduce = useEffectEvent((handle: CommentInputHandle | null) => onRef?.(handle));
   useEffect(() => {
-    introduce({doFocus: () => field.current?.autoFocus()});
+    introduce({
+      doFocus: () => field.current?.autoFocus(),
+      giveBack: (...returned) => setWriting(now => withReturned(now, ...returned)),
+    });
     return () => introduce(null);
   }, []);
   useEffect(() => {
@@ -89,7 +96,7 @@ export function CommentInput({
 
   const send = () => {
     if (!text || isSending) return;
-    const editedId = editItem?.id;
+    const editedId = isEditWaiting ? undefined : editItem?.id;
     setSending(true);
     setWriting(withSent);
     onSend(text, end => {

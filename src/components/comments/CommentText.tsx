@@ -86,7 +86,7 @@ const isolated = (text: string) => `\u2068${text}\u2069`;
 function Quote({answered, onPressNickname, onPress}: QuoteProps) {
   const {getStyle, lang} = useApp();
   const {id, author, deleted} = answered;
-  const text = answered.text || answered.content || (deleted ? lang('comments.deleted') : '');
+  const text = deleted ? lang('comments.deleted') : answered.text || answered.content;
   if (!text) return null;
   const hasProfile = !author.blocked && !author.deleted;
   return (
@@ -101,7 +101,7 @@ function Quote({answered, onPressNickname, onPress}: QuoteProps) {
         onPress={onPressNickname && hasProfile ? () => onPressNickname(author.id) : undefined}
         style={getStyle(styles.link)}
       >
-        {`${directionMark()}| ${isolated(`@${author.nickname}`)} `}
+        {`${directionMark()}| ${author.nickname ? `${isolated(`@${author.nickname}`)} ` : ''}`}
       </QVText>
       {isolated(text)}
     </QVText>

@@ -46,7 +46,12 @@ export function LongTextWrapper({children, isOpen, onToggle, numberOfLines = 10,
             {children}
           </QVText>
           <View aria-hidden style={getStyle(styles.measured)}>
-            <QVText {...text} selectable={false} onLayout={heightTo(setWhole)}>
+            <QVText
+              {...text}
+              selectable={false}
+              style={[style, getStyle(styles.whole)]}
+              onLayout={heightTo(setWhole)}
+            >
               {children}
             </QVText>
           </View>
@@ -62,7 +67,18 @@ export function LongTextWrapper({children, isOpen, onToggle, numberOfLines = 10,
 }
 
 const styles = styleTable({
-  measured: {position: 'absolute', width: '100%', opacity: 0, pointerEvents: 'none', userSelect: 'none'},
+  // It ends with the shown part: whatever stood out would lengthen the list.
+  measured: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    width: '100%',
+    overflow: 'hidden',
+    opacity: 0,
+    pointerEvents: 'none',
+    userSelect: 'none',
+  },
+  whole: {flexShrink: 0},
   link: {
     alignSelf: 'flex-start',
     paddingVertical: 4,

@@ -161,7 +161,7 @@ describe('a card', () => {
 
   test.each([
     ['its text', {content: 'Really?'}, /@Ada\W+Really\?\W*$/, 1],
-    ['that it was deleted', {content: '', deleted: true}, /@Ada\W+Comment has been deleted\.\W*$/, 1],
+    ['that it was deleted', {content: 'Really?', deleted: true}, /@Ada\W+Comment has been deleted\.\W*$/, 1],
     ['nothing when it is empty', {content: ''}, /@Ada/, 0],
   ])('quotes of the answered comment %s', (_, answered, quote, count) => {
     const toComment = {id: 4, author: {id: 1, nickname: 'Ada'}, ...answered};

@@ -1,13 +1,16 @@
-import {useNavigation} from '@react-navigation/native';
+import {useIsFocused, useNavigation} from '@react-navigation/native';
 import type {FlashListRef} from '@shopify/flash-list';
-import {useEffect, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import type {Action} from 'redux';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {onRequestEnd, type RequestEnd} from '#/store/requestEnds';
+import {selectors} from '#/store/selectors';
 import {useHasUserLeft} from '#/store/useHasUserLeft';
 import type {CommentItem, CommentReport} from '#/types/comments';
 import {utils} from '#/utils';
 import {useApp} from '../useApp';
+import {valuesByKey} from '../valuesByKey';
+import {nothingBegun, withAnswer, withEdit, withoutAnswer, withoutEdit, type Begun} from './begun';
 import type {Commented} from './commented';
 import type {CommentInputHandle} from './CommentInput';
 import {commentKinds} from './commentKinds';
@@ -25,10 +28,8 @@ type Options = {
 
 export type Comments = ReturnType<typeof useComments>;
 
-/** Comments that were refused after their writers had left the screen: the next visit begins with them. */
-const unsent = new Map<string, string>();
-/** Whoever signs in next must not find what somebody else has written. */
-const placeOf = (id: number, selvar: boolean) => `${utils.getUserId()} ${selvar} ${id}`;
+/** What was refused after its writer had left the screen: whoever looks at the same comments next gets it back. */
+const unsent = valuesByKey<{text: string; begun: Begun}>();
 
 /**
  * The discussion of an article or a post: its comments, and what the user does with them. The screen hands all of it to
@@ -46,11 +47,8 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
   const end = useListEnd(list, !invertedLoading);
   const field = useRef<CommentInputHandle>(null);
   const [inputHeight, setInputHeight] = useState(0);
-  const [firstText] = useState(() => unsent.get(placeOf(id, selvar)));
-  useEffect(() => void unsent.delete(placeOf(id, selvar)), [id, selvar]);
-  /** The comment that the next one answers. */
-  const [answered, setAnswered] = useState<CommentItem | null>(null);
-  const [edited, setEdited] = useState<CommentItem | null>(null);
+  const [begun, setBegun] = useState(nothingBegun);
+  const {answered, edited, isEditing} = begun;
   /** The comment whose actions are shown. */
   const [opened, setOpened] = useState<CommentItem | null>(null);
   /** The comment that would be deleted. */
@@ -59,11 +57,25 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
   const isDeleted = (comment: CommentItem | null) =>
     pages.items.some(({id: heldId, deleted}) => heldId === comment?.id && deleted);
   if (useHasUserLeft()) {
-    setAnswered(null);
-    setEdited(null);
+    setBegun(nothingBegun);
     setOpened(null);
     setDoomed(null);
-  } else if (isDeleted(edited)) setEdited(null);
+  } else if (isDeleted(edited)) setBegun(withoutEdit);
+
+  const isInFront = useIsFocused();
+  // Whoever signs in next must not find what somebody else has written.
+  const place = `${useAppSelector(selectors.userId)} ${selvar} ${id}`;
+  const returned = unsent.useValue(place);
+  const canTakeBack = isInFront && !answered && !edited && returned !== undefined;
+  const takeBack = useEffectEvent(() => {
+    if (!returned || !field.current) return;
+    unsent.set(place);
+    setBegun(returned.begun);
+    field.current.giveBack(returned.text, returned.begun.edited?.id);
+  });
+  useEffect(() => {
+    if (canTakeBack) takeBack();
+  }, [canTakeBack]);
 
   const follow = (request: Action, onEnd: (end: RequestEnd) => void) => {
     onRequestEnd(request, onEnd);
@@ -73,21 +85,22 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
     reportChange({action, newsData, selvar, isReply: answered !== null});
 
   const send = (text: string, onEnd: (end: RequestEnd) => void) => {
-    const place = placeOf(id, selvar);
-    report(edited ? 'Edit' : 'Add');
-    follow(edited ? kind.edit(id, edited.id, text) : kind.add(id, text, answered?.id), result => {
+    const changed = isEditing ? edited : null;
+    report(changed ? 'Edit' : 'Add');
+    follow(changed ? kind.edit(id, changed.id, text) : kind.add(id, text, answered?.id), result => {
       onEnd(result);
       if (result !== 'accepted') {
         const hasLeft = !field.current;
-        if (hasLeft && !edited) unsent.set(place, text);
+        const own = changed ? withEdit(nothingBegun, changed) : {...nothingBegun, answered};
+        if (hasLeft) unsent.set(place, {text, begun: own});
         // It may have been deleted elsewhere.
-        if (edited) pages.reload();
+        else if (changed) pages.reload();
         return;
       }
       // What the user has begun meanwhile goes on.
-      if (edited) setEdited(now => (now === edited ? null : now));
-      else setAnswered(now => (now === answered ? null : now));
-      if (!edited) {
+      if (changed) setBegun(now => (now.edited === changed ? withoutEdit(now) : now));
+      else setBegun(now => (now.answered === answered ? withoutAnswer(now) : now));
+      if (!changed) {
         end.show();
         pages.renew(end.showAgain);
       } else if (selvar) pages.renew();
@@ -97,8 +110,8 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
     setDoomed(null);
     follow(kind.remove(id, comment.id), result => {
       if (result !== 'accepted') return pages.reload();
-      setEdited(now => (now?.id === comment.id ? null : now));
-      setAnswered(now => (now?.id === comment.id ? null : now));
+      setBegun(now => (now.edited?.id === comment.id ? withoutEdit(now) : now));
+      setBegun(now => (now.answered?.id === comment.id ? withoutAnswer(now) : now));
       if (selvar) pages.renew();
     });
     report('Delete');
@@ -112,16 +125,13 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
   };
   const answer = (commentId: number) => {
     const comment = shown().find(other => other.id === commentId) ?? null;
-    setEdited(null);
-    setAnswered(now => (now?.id === commentId ? null : comment));
-  };
-  const edit = (comment: CommentItem) => {
-    setAnswered(null);
-    setEdited(comment);
+    setBegun(now => withAnswer(now, comment));
   };
   useEffect(() => {
     if (answered || edited) field.current?.doFocus();
-  }, [answered, edited]);
+  }, [answered, edited, isEditing]);
+  const saidIn = ({deleted, content, text}: CommentItem) =>
+    deleted ? lang('comments.deleted') : content || text || '';
 
   return {
     newsData,
@@ -139,7 +149,7 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
     card: {
       onEdit: (comment: CommentItem) => utils.loggedIn() && setOpened(comment),
       onReply: answer,
-      onCancelEdit: () => setEdited(null),
+      onCancelEdit: () => setBegun(withoutEdit),
       onPressNickname: (authorId: number) =>
         navigation.navigate('UserInfoScreen', {from: 'Comment', id: authorId}),
       onPressCitation: showComment,
@@ -149,7 +159,7 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
       editItem: opened,
       complaintsList: claims ?? noClaims,
       hideModal: () => setOpened(null),
-      onPressEdit: edit,
+      onPressEdit: (comment: CommentItem) => setBegun(now => withEdit(now, comment)),
       onDeleteComment: setDoomed,
       reportComment: (claim: CommentReport) => {
         reportClaim(
@@ -166,15 +176,13 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
       hideModal: () => setDoomed(null),
     },
     input: {
-      firstText,
       selvar,
       editItem: edited,
-      citationContent: answered
-        ? answered.content || answered.text || (answered.deleted ? lang('comments.deleted') : '')
-        : '',
+      isEditWaiting: !isEditing,
+      citationContent: answered && !isEditing ? saidIn(answered) : '',
       onSend: send,
       onPressCitation: () => answered && showComment(answered.id),
-      onCancelCitation: () => setAnswered(null),
+      onCancelCitation: () => setBegun(withoutAnswer),
       onInputLayout: setInputHeight,
       onRef: (handle: CommentInputHandle | null) => {
         field.current = handle;

@@ -4,6 +4,8 @@ import type {NativeScrollEvent} from 'react-native';
 
 /** Who is so near to the end stays there when something newer comes. */
 const NEAR = 40;
+/** Who scrolls up by so much wants to leave it. */
+const BACK = 4;
 /** Rows on the way get their heights only when they are drawn, so the end moves meanwhile; in milliseconds. */
 const ARRIVING = 1000;
 
@@ -13,6 +15,7 @@ export function useListEnd(list: RefObject<FlashListRef<any> | null>, beginsTher
   const arrivesUntil = useRef(0);
   /** How much of the list lies below the screen. */
   const left = useRef(0);
+  const last = useRef({offset: 0, height: 0});
 
   const isArriving = () => Date.now() < arrivesUntil.current;
   const show = () => {
@@ -37,8 +40,13 @@ export function useListEnd(list: RefObject<FlashListRef<any> | null>, beginsTher
       else if (!beginsThere) isThere.current = false;
     },
     onScroll({contentOffset, contentSize, layoutMeasurement}: NativeScrollEvent) {
-      left.current = contentSize.height - contentOffset.y - layoutMeasurement.height;
-      isThere.current = left.current < NEAR;
+      const [offset, height] = [contentOffset.y, contentSize.height];
+      // The list itself only goes back when it has become shorter.
+      const isPulledBack = offset < last.current.offset - BACK && height >= last.current.height;
+      if (isPulledBack) arrivesUntil.current = 0;
+      last.current = {offset, height};
+      left.current = height - offset - layoutMeasurement.height;
+      isThere.current = left.current < NEAR && !isPulledBack;
     },
   };
 }

@@ -1,10 +1,21 @@
 import type {CommentItem} from '#/types/comments';
-import {emptyWriting, textIn, withEdited, withEnd, withSent, withText, type Writing} from './writing';
+import {
+  emptyWriting,
+  textIn,
+  withEdited,
+  withEnd,
+  withReturned,
+  withSent,
+  withText,
+  type Writing,
+} from './writing';
 
 const comment = {id: 7, content: 'Old text'} as CommentItem;
 
 const type = (text: string) => (writing: Writing) => withText(writing, text);
 const edit = (writing: Writing) => withEdited(writing, comment);
+const wait = (writing: Writing) => withEdited(writing, comment, true);
+const giveBack = (text: string, id?: number) => (writing: Writing) => withReturned(writing, text, id);
 const leave = (writing: Writing) => withEdited(writing, null);
 const accept = (id?: number) => (writing: Writing) => withEnd(writing, id, 'accepted');
 const refuse = (id?: number) => (writing: Writing) => withEnd(writing, id, 'refused');
@@ -39,6 +50,10 @@ test.each<[string, Step[], string]>([
     [type('Draft'), withSent, edit, accept()],
     'Old text',
   ],
+  ['an answer has the field while an edit waits', [edit, type('New'), wait, type('Answer')], 'Answer'],
+  ['which then goes on', [edit, type('New'), wait, type('Answer'), withSent, accept(), edit], 'New'],
+  ['a text that comes back stands above what is typed now', [type('Two'), giveBack('One')], 'One\nTwo'],
+  ['an edit that comes back has its own text', [type('Draft'), giveBack('New', comment.id), edit], 'New'],
   ['and then the draft is empty', [type('Draft'), withSent, edit, accept(), leave], ''],
 ])('%s', (_, steps, text) => {
   expect(textIn(steps.reduce((writing, step) => step(writing), emptyWriting))).toBe(text);

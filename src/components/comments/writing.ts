@@ -4,22 +4,35 @@ import type {CommentItem} from '#/types/comments';
 /** A text, and how much of its beginning is on its way to the server. */
 type Typed = {text: string; sent: number};
 
-/** What the field holds: the new comment, and over it the text of the comment under edit. */
-export type Writing = {draft: Typed; edit: (Typed & {id: number}) | null};
+/** What the field holds: the new comment, and over it the text of the comment under edit, unless that waits. */
+export type Writing = {draft: Typed; edit: (Typed & {id: number}) | null; isEditWaiting: boolean};
 
 const nothing: Typed = {text: '', sent: 0};
-export const emptyWriting: Writing = {draft: nothing, edit: null};
+export const emptyWriting: Writing = {draft: nothing, edit: null, isEditWaiting: false};
 
-export const textIn = ({draft, edit}: Writing) => (edit ?? draft).text;
+export const textIn = ({draft, edit, isEditWaiting}: Writing) => (edit && !isEditWaiting ? edit : draft).text;
 
-const change = ({draft, edit}: Writing, next: (typed: Typed) => Typed): Writing =>
-  edit ? {draft, edit: {...edit, ...next(edit)}} : {draft: next(draft), edit};
+const change = (writing: Writing, next: (typed: Typed) => Typed): Writing => {
+  const {draft, edit, isEditWaiting} = writing;
+  return edit && !isEditWaiting
+    ? {...writing, edit: {...edit, ...next(edit)}}
+    : {...writing, draft: next(draft)};
+};
 
-/** The text of a comment takes the field while it is under edit; the draft waits below it. */
-export function withEdited(writing: Writing, comment: CommentItem | null): Writing {
-  if (writing.edit?.id === comment?.id) return writing;
-  const edit = comment && {id: comment.id, text: comment.content || comment.text || '', sent: 0};
-  return {draft: writing.draft, edit};
+/** The text of a comment takes the field while it is under edit; the draft waits below it, or else the edit waits. */
+export function withEdited(writing: Writing, comment: CommentItem | null, isEditWaiting = false): Writing {
+  const {draft, edit} = writing;
+  if (edit?.id === comment?.id)
+    return writing.isEditWaiting === isEditWaiting ? writing : {...writing, isEditWaiting};
+  const begun = comment && {id: comment.id, text: comment.content || comment.text || '', sent: 0};
+  return {draft, edit: begun, isEditWaiting};
+}
+
+/** A text that was refused after its writer had left comes back, as the edit that it was or above what is typed now. */
+export function withReturned(writing: Writing, text: string, editedId?: number): Writing {
+  if (editedId !== undefined) return {...writing, edit: {id: editedId, text, sent: 0}, isEditWaiting: false};
+  const joined = [text, writing.draft.text].filter(Boolean).join('\n');
+  return {...writing, draft: {text: joined, sent: 0}};
 }
 
 /** What was sent and then changed by hand counts as typed anew. */
@@ -32,12 +45,13 @@ export const withText = (writing: Writing, text: string) =>
 export const withSent = (writing: Writing) => change(writing, ({text}) => ({text, sent: text.length}));
 
 /** The end of the request that was sent for the comment under edit with this id, or for the draft. */
-export function withEnd({draft, edit}: Writing, id: number | undefined, end: RequestEnd): Writing {
+export function withEnd(writing: Writing, id: number | undefined, end: RequestEnd): Writing {
+  const {draft, edit} = writing;
   const rest = ({text, sent}: Typed) => (end === 'accepted' ? text.slice(sent) : text);
-  if (id === undefined) return {draft: {text: rest(draft), sent: 0}, edit};
-  if (edit?.id !== id) return {draft, edit};
-  if (end !== 'accepted') return {draft, edit: {...edit, sent: 0}};
+  if (id === undefined) return {...writing, draft: {text: rest(draft), sent: 0}};
+  if (edit?.id !== id) return writing;
+  if (end !== 'accepted') return {...writing, edit: {...edit, sent: 0}};
   // The edit is over: what was typed after it was sent goes on in the draft.
   const text = [draft.text, rest(edit)].filter(Boolean).join('\n');
-  return {draft: {...draft, text}, edit: {...edit, ...nothing}};
+  return {...writing, draft: {...draft, text}, edit: {...edit, ...nothing}};
 }

@@ -168,7 +168,7 @@ export function NewsList({
     const scrollToOffset: Scroller['scrollToOffset'] = to => {
       if (offset.current > 0) list?.scrollToOffset(to);
     };
-    onRef?.(list && {scrollToOffset}, rubric);
+    onRef?.(list && {scrollToOffset, isScrolled: () => offset.current > 0}, rubric);
   };
   const footerHeight = isNewsTab || analyticsScreen === 'Bookmark' ? AppConstants.tabBarHeight + 55 : 25;
 

@@ -1,16 +1,13 @@
 import {newsBookmarksListSuccessAction, newsCachedBookmarksPopAction} from '#/store/slices/app';
 import {newsBookmarkRequestAction, newsGetSingleRequestAction} from '#/store/slices/news';
+import {idsOf} from '#/store/bookmarkIds';
 import {store, type RootState} from '#/store/store';
-import type {BookmarkIds} from '#/types/news';
 import {utils} from '#/utils';
 
 type Bookmarks = Pick<RootState['app'], 'bookmarks_list_payload' | 'cached_bookmarks'>;
 type Id = number | string;
 
 const same = (id: Id) => (other: Id) => String(other) === String(id);
-
-/** The bookmarked ids as one list. */
-export const idsOf = (payload: BookmarkIds | undefined) => Object.values(payload ?? []).flat() as number[];
 
 export const isBookmarked = ({bookmarks_list_payload, cached_bookmarks}: Bookmarks, id: Id) =>
   idsOf(bookmarks_list_payload).some(same(id)) || cached_bookmarks.some(article => same(id)(article.id));
@@ -41,7 +38,7 @@ export async function toggleBookmark({id, withMessage, analyticsScreen = '', ana
     },
   });
   // A bookmark is read offline too, so its whole text must be on the device.
-  if (!isRemoved && !(await utils.cachedNewsExists({id}))) {
+  if (!isRemoved && !(await utils.safeExec(() => utils.keepCachedNews(id)))) {
     store.dispatch(newsGetSingleRequestAction({article_id: id}));
   }
 }

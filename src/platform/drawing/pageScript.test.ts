@@ -23,21 +23,17 @@ it.each([
   expect(readReport(text)).toEqual(report);
 });
 
-const width = 'content="width=device-width, initial-scale=1"';
+const viewport = '<meta name="viewport" content="width=device-width, initial-scale=1">';
 
 it.each([
-  [
-    '<!doctype html><p>',
-    true,
-    /^<!doctype html><meta http-equiv="Content-Security-Policy" [^>]+><meta [^>]+><p>/,
-  ],
-  ['<!DOCTYPE html><p>', false, new RegExp(`^<!DOCTYPE html><meta name="viewport" ${width}><p><script>`)],
-  ['<p>viewport', false, new RegExp(`^<meta name="viewport" ${width}><p>viewport`)],
-  [
-    '<html><META content="width=600" NAME=viewport><p>',
-    false,
-    /^<html><META content="width=600" NAME=viewport><p><s/,
-  ],
-])('the page %s keeps its document type and its own width', (html, inert, page) => {
-  expect(withScript(html, inert)).toMatch(page);
+  ['<!doctype html>', '<p>Text', true, viewport],
+  [' <!-- saved --> <!DOCTYPE html>', '<p>Text<!-- cut', false, viewport],
+  ['', '<p>Text<textarea>', false, viewport],
+  ['', '<!-- never closed <!doctype html>', false, viewport],
+  ['', '<html><META content="width=600" NAME=viewport><p>', false, ''],
+])('script and width stand before all of a page, but after its type: %s%s', (type, rest, inert, width) => {
+  const page = withScript(type + rest, inert);
+  const rules = inert ? '<meta http-equiv="Content-Security-Policy"[^>]*>' : '';
+  expect(page.slice(type.length)).toMatch(new RegExp(`^${rules}${width}<script`));
+  expect(page.endsWith(`</script>${rest}`)).toBe(true);
 });

@@ -36,17 +36,24 @@ export const pageScript = `(() => {
       if (/^(data|blob|about):/.test(protocol)) event.preventDefault();
       if (!/^(https?|mailto):/.test(protocol) || href.split('#')[0] === location.href.split('#')[0]) return;
       event.preventDefault();
-      tell('link', /^https?:/i.test(written) ? written : href);
+      // In a text only the reader's finger follows links; sites have scripts that repeat a tap.
+      if (event.isTrusted || !isPage) tell('link', /^https?:/i.test(written) ? written : href);
     } else if (event.target.matches('img:not(.quorvadv)')) tell('image_click', event.target.src);
   });
-  tellHeight();
   const sizes = new ResizeObserver(changes => {
     const pictures = changes.filter(({target}) => target !== document.body);
     const tops = pictures.map(({target}) => target.getBoundingClientRect().top + scrollY);
     tellHeight(tops.length ? Math.min(...tops) : undefined);
   });
-  // An empty page has no body.
-  [document.body, ...document.images].filter(Boolean).forEach(each => sizes.observe(each));
+  const measure = () => {
+    tellHeight();
+    // An empty page has no body.
+    [document.body, ...document.images].filter(Boolean).forEach(each => sizes.observe(each));
+  };
+  if (document.readyState !== 'loading') return measure();
+  document.addEventListener('DOMContentLoaded', measure);
+  // A script of the page that doesn't come holds the rest of it up.
+  setTimeout(measure, 3000);
 })();
 true;`;
 
@@ -57,13 +64,19 @@ const rules = `<meta http-equiv="Content-Security-Policy" content="script-src 'n
 const viewport = '<meta name="viewport" content="width=device-width, initial-scale=1">';
 const hasViewport = (html: string) => /<meta\s[^>]*\bname\s*=\s*["']?viewport\b/i.test(html);
 
+/**
+ * A page with something of the app's before all of its own: an end would be lost in a page that breaks off within a tag or
+ * a comment. Before the document type it would put the page into the browser's quirks mode.
+ */
+export const withStart = (html: string, start: string) =>
+  html.replace(/^(\s|<!--[^]*?-->)*(<!doctype[^>]*>)?/i, type => type + start);
+
 /** Of the page's own scripts none runs when it is `inert`. */
-export function withScript(html: string, inert = false) {
-  const added = (inert ? rules : '') + (hasViewport(html) ? '' : viewport);
-  // Before the document type they would put the page into the browser's quirks mode.
-  const page = html.replace(/^\s*(<!doctype[^>]*>)?/i, start => start + added);
-  return `${page}<script${inert ? ` nonce="${own}"` : ''}>${pageScript}</script>`;
-}
+export const withScript = (html: string, inert = false) =>
+  withStart(
+    html,
+    `${inert ? rules : ''}${hasViewport(html) ? '' : viewport}<script nonce="${own}">${pageScript}</script>`,
+  );
 
 export type PageReport =
   {event: 'height'; data: number; from?: number} | {event: 'link' | 'image_click'; data: string};

@@ -1,8 +1,8 @@
 import {useEffect, useEffectEvent, type ComponentProps} from 'react';
-import {idsOf} from '#/components/news/bookmarking';
 import {NewsList} from '#/components/news/NewsList';
 import {useApp} from '#/components/useApp';
 import {afterTransition} from '#/platform/drawing/afterTransition';
+import {idsOf} from '#/store/bookmarkIds';
 import {useAppSelector} from '#/store/hooks';
 import {newsBookmarksListRequestAction} from '#/store/slices/app';
 import {store} from '#/store/store';

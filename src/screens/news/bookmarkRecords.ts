@@ -1,5 +1,5 @@
 import {useSyncExternalStore} from 'react';
-import {idsOf} from '#/components/news/bookmarking';
+import {idsOf} from '#/store/bookmarkIds';
 import {onRequestEnd} from '#/store/requestEnds';
 import {newsCachedBookmarksSetAction} from '#/store/slices/app';
 import {newsGetSingleRequestAction} from '#/store/slices/news';
@@ -23,12 +23,16 @@ function subscribe(listener: () => void) {
 }
 export const useIsFilling = () => useSyncExternalStore(subscribe, () => filling !== null);
 
-/** The next bookmarked article without a record, as of now: the user may have changed the bookmarks meanwhile. */
+/**
+ * The newest bookmarked article without a record, as of now: the user may have changed the bookmarks meanwhile. Each of the
+ * older ones then comes below those that are read already.
+ */
 function nextMissing() {
   const {bookmarks_list_payload, cached_bookmarks} = store.getState().app;
   const held = new Set(cached_bookmarks.map(({id}) => Number(id)));
   return idsOf(bookmarks_list_payload)
     .map(Number)
+    .reverse()
     .find(id => !held.has(id) && !missed.has(id));
 }
 
@@ -41,12 +45,13 @@ const fetchArticle = (article_id: number) =>
 
 const savedArticle = (article_id: number) => utils.getCachedNews({article_id, noContent: true});
 
+const isKept = (id: number) => utils.safeExec(() => utils.keepCachedNews(id));
+
 async function findArticle(id: number) {
-  const saved = await savedArticle(id);
-  if (saved || !store.getState().offline.isConnected) return saved;
+  if ((await isKept(id)) || !store.getState().offline.isConnected) return savedArticle(id);
   // Whoever has just set the bookmark is fetching the article already.
   await utils.asyncDelay();
-  if (!(await utils.cachedNewsExists({id}))) await fetchArticle(id);
+  if (!(await isKept(id))) await fetchArticle(id);
   return savedArticle(id);
 }
 

@@ -1,4 +1,5 @@
 import type {LatestNews} from '#/types/news';
+import {utils} from '#/utils';
 
 type Known = {
   /** The articles of the last day. */
@@ -10,7 +11,7 @@ type Known = {
 
 /** What there is to save for reading offline: nothing known yet, nothing more, or some articles. */
 export function offlineStatus({latest, saved, connected}: Known) {
-  const lists = Object.values(latest);
+  const lists = utils.listedNews(latest);
   const held = new Set(saved);
   const isComplete = lists.every(({articles}) => articles.every(id => held.has(id)));
   if (lists.length && isComplete && saved.length) return 'done';

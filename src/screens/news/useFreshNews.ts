@@ -1,9 +1,11 @@
 import {useEffect, useEffectEvent, useLayoutEffect, useRef} from 'react';
+import {newsRefs} from '#/components/tabLists';
+import {LATEST_TAB} from '#/constants/newsLists';
 import {useAppSelector} from '#/store/hooks';
 import {newsAllRequestAction} from '#/store/slices/news';
 import {store} from '#/store/store';
 import {fillBookmarks} from './bookmarkRecords';
-import {getLatestNewsCards, getPersonalFeed, reloadTab} from './newsRequests';
+import {getPersonalFeed, reloadTab} from './newsRequests';
 
 /** Asks for the news when the tab is opened first and when the connection comes back. */
 export function useFreshNews() {
@@ -18,8 +20,9 @@ export function useFreshNews() {
   }, []);
 
   const reload = useEffectEvent(() => {
-    getLatestNewsCards();
-    reloadTab(store.getState().app.news_tab_key);
+    const tabs = new Set([LATEST_TAB, store.getState().app.news_tab_key]);
+    // The first page would take the place of all that has been loaded since, and of the article that is being read.
+    [...tabs].filter(key => !newsRefs[key]?.isScrolled?.()).forEach(reloadTab);
   });
   useEffect(() => {
     if (connected && !wasConnected.current) reload();

@@ -1,5 +1,5 @@
-import {useState} from 'react';
-import {StyleSheet, View, type LayoutChangeEvent} from 'react-native';
+import {useEffect, useEffectEvent, useState} from 'react';
+import {StyleSheet, useWindowDimensions, View, type LayoutChangeEvent} from 'react-native';
 import {ImageModal} from '#/components/pictures/ImageModal';
 import {PageView, type PageVisit} from '#/platform/drawing/pageView';
 import {openLink} from '#/platform/exchange/links';
@@ -26,13 +26,19 @@ type Props = {
 
 /** Until the page has told its own: what has no height isn't laid out on every phone. */
 const FIRST_HEIGHT = 100;
+/** Who tells no height by then is read in a window of its own; in milliseconds. */
+const PATIENCE = 6000;
+/** Of the screen's height. */
+const WINDOW = 0.7;
 
 /** The page of an article: its pictures open in full size, its links over it or in the browser. */
 export function ArticleText({article, isParsed, onReady, onGrow, onLayout, onError}: Props) {
   const dispatch = useAppDispatch();
   const isDark = useAppSelector(({app}) => app.style_params.dark_theme);
   const fontScale = useAppSelector(({app}) => app.style_params.font_size);
+  const screen = useWindowDimensions();
   const [height, setHeight] = useState(FIRST_HEIGHT);
+  const [isSilent, setSilent] = useState(false);
   const [picture, setPicture] = useState<string | null>(null);
   const [info, setInfo] = useState<InfoLink | null>(null);
 
@@ -66,8 +72,19 @@ export function ArticleText({article, isParsed, onReady, onGrow, onLayout, onErr
   const grow = (page: number, from?: number) => {
     if (from !== undefined) onGrow?.(page - height, from);
     setHeight(page);
+    setSilent(false);
     onReady();
   };
+  const giveUp = useEffectEvent(() => {
+    if (!isParsed || height !== FIRST_HEIGHT) return;
+    setHeight(screen.height * WINDOW);
+    setSilent(true);
+    onReady();
+  });
+  useEffect(() => {
+    const timer = setTimeout(() => giveUp(), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
 
   return (
     <>
@@ -78,7 +95,7 @@ export function ArticleText({article, isParsed, onReady, onGrow, onLayout, onErr
               ? {html: articlePage(article.content, {isDark, fontScale: fontScale ?? 1})}
               : {address: article.link}
           }
-          scrolls={!isParsed}
+          scrolls={!isParsed || isSilent}
           isDark={isDark}
           onHeight={isParsed ? grow : undefined}
           onPicture={isParsed ? setPicture : undefined}

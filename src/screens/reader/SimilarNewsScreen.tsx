@@ -54,6 +54,7 @@ export function SimilarNewsScreen({route: {params}, navigation}: ScreenProps<'Si
         error={state === 'refused'}
         getNewsCards={load}
         onReact={react}
+        hasNoNews
         noPagination
         padFooter
         previewEnabled={false}

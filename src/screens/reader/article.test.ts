@@ -27,9 +27,13 @@ it('what the card knew counts before the file', () => {
   expect(prepareArticle(file, {item: {id: 7}})).toMatchObject({relatedCount: 2, hideContent: true});
 });
 
-it('an article may lack its text and its related ones', () => {
-  const bare = {...file, content: null, related: null} as unknown as FullNewsItem;
-  expect(prepareArticle(bare, {})).toMatchObject({content: '', related: []});
+it.each([
+  ['lack its parts', {content: null, related: null, advLinks: null}],
+  ['have records in place of its lists', {related: {1: {id: 1}}, advLinks: {}}],
+  ['have gaps in its lists', {related: [null], advLinks: [null, {id: 1}]}],
+])('an article may %s', (_, parts) => {
+  const odd = {...file, ...parts} as unknown as FullNewsItem;
+  expect(prepareArticle(odd, {})).toMatchObject({content: '', related: [], advLinks: []});
 });
 
 it.each([
@@ -55,6 +59,13 @@ describe('an article page', () => {
     const content = '<body class="#theme#"><i class="#theme#"></i><a target="_blank" href="#">';
     expect(page(content, 1, true)).toContain('<body class="dark"><i class="#theme#"></i><a  href="#">');
     expect(page(content)).toContain('<body class="#theme#">');
+  });
+
+  it('has the font of the app unless it has one of its own, and stays', () => {
+    const content = '<!doctype html><meta http-equiv="refresh" content="0;url=https://a.test"><p>Text<!--';
+    expect(page(content, 1.5)).toMatch(
+      /^<!doctype html><style>.*:where\(html\){[^}]*font:24px.*<\/style><p>Text<!--$/,
+    );
   });
 
   it('has no part that grows with the view', () => {
@@ -85,7 +96,8 @@ describe('a link', () => {
     ['its explanation, written without escapes', article, true, 'https://a.test/t/к/', true, 'info'],
     ['a shop', article, false, shop.link, true, 'shop'],
     ['another site in the browser', article, true, other, true, 'open'],
-    ['another site for phones that tell of no tap', article, true, other, false, 'open'],
+    ['nothing when the text leaves by itself', article, true, other, false, 'stay'],
+    ['no shop by itself either', article, true, shop.link, false, 'stay'],
     ['the source in the browser', article, true, own, true, 'open'],
     ['the source page itself', article, false, own, false, 'load'],
     [

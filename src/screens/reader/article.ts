@@ -1,5 +1,6 @@
 import type {RouteParams} from '#/types/navigation';
 import type {FullNewsItem} from '#/types/news';
+import {soundArticle} from '#/workers/newsPages';
 
 type Opened = Pick<RouteParams['ReadNewsScreen'], 'item' | 'wasNotification' | 'NotifyMarker'>;
 
@@ -7,10 +8,9 @@ type Opened = Pick<RouteParams['ReadNewsScreen'], 'item' | 'wasNotification' | '
 export type ReadArticle = FullNewsItem & {relatedCount: number; numberComments: number; hideContent: boolean};
 
 export const prepareArticle = (file: FullNewsItem, {item}: Opened): ReadArticle => ({
-  ...file,
-  // Servers write null for what an article doesn't have.
+  // Downloaded files are as the server sent them, which writes null for what an article doesn't have.
+  ...soundArticle(file),
   content: file.content ?? '',
-  related: file.related ?? [],
   hideContent: item?.hideContent ?? file.hideContent ?? false,
   relatedCount: item?.relatedCount ?? file.relatedCount ?? 0,
   numberComments: item?.numberComments ?? file.numberComments ?? 0,

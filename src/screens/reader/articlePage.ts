@@ -1,17 +1,24 @@
+import {withStart} from '#/platform/drawing/pageScript';
+
 type Look = {isDark: boolean; fontScale: number};
 
+const TEXT_SIZE = 16;
+
 /**
- * For pages that don't say so themselves: the text has the colour of the theme, nothing is wider than the screen, and a
- * picture has its place before it has loaded. The rest is shown by the app above the text, or is an advertisement.
+ * For pages that don't say so themselves: the text has the colour of the theme and the font of the app, nothing is wider
+ * than the screen, and a picture has its place before it has loaded. The rest is shown by the app above the text, or is an
+ * advertisement.
  */
-const addedStyles = (isDark: boolean) =>
+const addedStyles = ({isDark, fontScale}: Look) =>
   '<style>' +
-  `:where(html){color:${isDark ? '#e4e8f1' : '#1d2433'}}:where(body){overflow-wrap:break-word}` +
+  `:where(html){color:${isDark ? '#e4e8f1' : '#1d2433'};` +
+  `font:${Math.ceil(TEXT_SIZE * Math.max(1, fontScale))}px/1.55 Inter,system-ui,sans-serif}` +
+  ':where(body){overflow-wrap:break-word}' +
   ':where(img){aspect-ratio:auto 16/9}:where(img,video,iframe){max-width:100%}' +
   ':where(pre,table){display:block;max-width:100%;overflow-x:auto}' +
   // The view is as high as the page: a page that is as high as the view would grow for ever.
-  'html,body{height:auto!important;min-height:0!important}' +
-  'quorvadv,.qv-bigImage-wrap,.qv-time{display:none!important}' +
+  ':root,:root>body{height:auto!important;min-height:0!important}' +
+  ':root :is(quorvadv,.qv-bigImage-wrap,.qv-time){display:none!important}' +
   '</style>';
 
 /** Parts of the screen's height, of a usual phone, for the same reason. */
@@ -27,9 +34,12 @@ const enlarged = (html: string, scale: number) =>
     ? html.replace(/(font-size:\s?)(\d+)px;/g, (_, start, size) => `${start}${Math.ceil(size * scale)}px;`)
     : html;
 
+/** An article stays, also where its site sends readers on after a while. */
+const withoutRefresh = (html: string) => html.replace(/<meta\b[^>]*http-equiv=["']?refresh[^>]*>/gi, '');
+
 /** An article's page, in the theme and the font size of the app. */
-export function articlePage(content = '', {isDark, fontScale}: Look) {
-  const page = content.replaceAll('target="_blank"', '');
-  const themed = isDark ? page.replace('class="#theme#"', 'class="dark"') : page;
-  return enlarged(withFixedHeights(themed), fontScale) + addedStyles(isDark);
+export function articlePage(content = '', look: Look) {
+  const page = withoutRefresh(content.replaceAll('target="_blank"', ''));
+  const themed = look.isDark ? page.replace('class="#theme#"', 'class="dark"') : page;
+  return withStart(enlarged(withFixedHeights(themed), look.fontScale), addedStyles(look));
 }

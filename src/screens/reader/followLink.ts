@@ -37,6 +37,8 @@ export function followLink(
   {url, isTapped}: PageVisit,
 ): LinkStep {
   if (!/^https?:\/\//i.test(url)) return {type: 'stay'};
+  // What the text does by itself leads nowhere.
+  if (isParsed && !isTapped) return {type: 'stay'};
   const entry = advLinks?.find(each => decoded(each.link) === decoded(url));
   if (entry) return {type: entry.mode === 'info' ? 'info' : 'shop', entry, url};
   if (isParsed) return {type: 'open', url};

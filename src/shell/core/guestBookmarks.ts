@@ -1,4 +1,4 @@
-import {idsOf} from '#/components/news/bookmarking';
+import {idsOf} from '#/store/bookmarkIds';
 import {appReducerMassImport} from '#/store/slices/app';
 import {newsBookmarkRequestAction} from '#/store/slices/news';
 import {store} from '#/store/store';

@@ -1,4 +1,4 @@
-import {idsOf} from '#/components/news/bookmarking';
+import {idsOf} from '#/store/bookmarkIds';
 import {knownAtSignIn} from '#/store/accountSettings';
 import {appReducerMassImport} from '#/store/slices/app';
 import {farmingMissionsSuccessAction, farmingSuccessAction} from '#/store/slices/farming';

@@ -4,6 +4,7 @@ import type {InitResponse, StartQuery} from '#/types/init';
 import type {PendingNavigation} from '#/types/navigation';
 import type {BookmarkIds, NewsItem} from '#/types/news';
 import type {ChartSettings, ExportedSettings, NewsParams, RowSort, StyleParams} from '#/types/settings';
+import {withBookmark} from '../bookmarkIds';
 import {setParam, type Param} from '../fields';
 import {action, reducer, requestKind, setter, signal} from '../slice';
 import {initialAppState, type AppState} from './appState';
@@ -208,10 +209,7 @@ export const AppReducer = reducer(initialAppState(), {
   }),
   NEWS_CACHED_BOOKMARKS_SET: (state, {cached_bookmarks}: Of<typeof newsCachedBookmarksSetAction>) => ({
     ...state,
-    cached_bookmarks: [
-      cached_bookmarks,
-      ...state.cached_bookmarks.filter(({id}) => id !== cached_bookmarks.id),
-    ],
+    cached_bookmarks: withBookmark(state.cached_bookmarks, cached_bookmarks, state.bookmarks_list_payload),
   }),
   NEWS_CACHED_BOOKMARKS_POP: (state, {cache_pop_id}: Of<typeof newsCachedBookmarksPopAction>) => ({
     ...state,

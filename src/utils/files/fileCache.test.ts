@@ -51,6 +51,14 @@ test('offline articles are found by their whole id, in lists with negative keys 
   expect(await cache.cachedNewsExists({id: 10, path: 'cached_offline_news/3_10.json'})).toBe(false);
 });
 
+test('a kept article outlives its downloaded copy', async () => {
+  expect(await cache.keepCachedNews(6)).toBe(false);
+  await offline(2, 6);
+  expect(await cache.keepCachedNews(6)).toBe(true);
+  await documents.remove('cached_offline_news');
+  expect(await cache.getCachedNews({article_id: 6})).toEqual({id: 6, title: 'Offline'});
+});
+
 test.each([
   ['an article', () => cache.getCachedNews({article_id: 404})],
   ['a damaged article', () => cache.getCachedNews({article_id: 1, contentPath: 'damaged.json'})],

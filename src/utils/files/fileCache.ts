@@ -72,6 +72,16 @@ export async function getCachedNews({article_id, noContent = false, contentPath}
 export const cachedNewsExists = async ({id, path}: {id: Id; path?: string}) =>
   documents.exists(path || (await newsFile(id)));
 
+/**
+ * Gives an article a copy of its own, which stays when the downloaded ones are deleted; false when the device holds none.
+ */
+export async function keepCachedNews(id: Id) {
+  if (await documents.exists(fullNewsFile(id))) return true;
+  const article = await getCachedNews({article_id: id});
+  if (article) await writeJson(fullNewsFile(id), article);
+  return article !== null;
+}
+
 /** Deletes the full articles that are not among the kept ones. */
 export async function deleteCachedNews(kept: {id?: number}[]) {
   const ids = new Set(kept.map(({id}) => id));

@@ -8,13 +8,12 @@ import {safeExec} from '../app/safeExec';
 import {getApiUrl} from '../storeNow';
 import {currentSeconds} from '../texts/dates';
 import {
-  cachedNewsExists,
   cacheOfflineNews,
   getCachedNews,
+  getOfflineCachePath,
   OFFLINE_NEWS,
   offlineFiles,
   offlineId,
-  offlineNewsFile,
 } from './fileCache';
 
 const DAY = 24 * 3600;
@@ -27,12 +26,26 @@ async function fetchArticle(id: number, images: boolean) {
   return article;
 }
 
-async function storeArticle(rubricId: number, id: number, images: boolean, isOver: () => boolean) {
-  if (await cachedNewsExists({id, path: offlineNewsFile(rubricId, id)})) return;
-  const article = await fetchArticle(id, images);
-  if (!article || isOver()) return;
-  if (images && article.image) preloadPicture(article.image);
-  await cacheOfflineNews({rubricId, article_id: id, data: JSON.stringify(article)});
+/** The rubrics of an index with their article ids. Servers leave out a list, or send an odd one. */
+export const listedNews = (index: LatestNews | null | undefined) =>
+  Object.values(index ?? {})
+    .filter(rubric => Array.isArray(rubric?.articles))
+    .map(({rubricId, articles}) => ({rubricId, articles: articles.map(Number).filter(id => id > 0)}));
+
+/** Stores an article for each of its rubrics that lacks it. */
+async function storeArticle(id: number, rubrics: number[], images: boolean, isOver: () => boolean) {
+  const names = new Set((await offlineFiles()).map(({name}) => name));
+  const missing = rubrics.filter(rubricId => !names.has(`${rubricId}_${id}.json`));
+  if (!missing.length) return;
+  const copy = await getOfflineCachePath(id);
+  const article =
+    (copy && (await getCachedNews({article_id: id, contentPath: copy}))) || (await fetchArticle(id, images));
+  if (!article) return;
+  if (images && !copy && article.image) preloadPicture(article.image);
+  for (const rubricId of missing) {
+    if (isOver()) return;
+    await cacheOfflineNews({rubricId, article_id: id, data: JSON.stringify(article)});
+  }
 }
 
 /** Deletes the offline articles that are older than a day. */
@@ -72,19 +85,18 @@ export async function downloadOfflineNews({
   doneCallback = () => {},
   cancelCheckCallback = () => false,
 }: Download = {}) {
-  const rubrics = Object.values(latest_payload);
-  if (!rubrics.length) return;
+  if (!Object.keys(latest_payload ?? {}).length) return;
   const before = deletions;
   const isOver = () => deletions !== before || cancelCheckCallback();
   if (await hasConnection()) {
     await deleteOldNews();
-    const articles = rubrics
-      .filter(rubric => Array.isArray(rubric?.articles))
-      .flatMap(({rubricId, articles}) => articles.map(id => ({rubricId, id})));
-    for (const [index, {rubricId, id}] of articles.entries()) {
+    const rubrics = listedNews(latest_payload);
+    const ids = [...new Set(rubrics.flatMap(({articles}) => articles))];
+    for (const [index, id] of ids.entries()) {
       if (isOver()) break;
-      await safeExec(() => storeArticle(rubricId, id, !no_images, isOver));
-      progress_action(Math.ceil(((index + 1) * 100) / articles.length));
+      const own = rubrics.filter(({articles}) => articles.includes(id)).map(({rubricId}) => rubricId);
+      await safeExec(() => storeArticle(id, own, !no_images, isOver));
+      progress_action(Math.ceil(((index + 1) * 100) / ids.length));
     }
   }
   doneCallback();

@@ -1,5 +1,7 @@
 import {newsGetAdsSuccessAction} from '#/store/slices/news';
 import {pollsSuccessAction} from '#/store/slices/polls';
+import {appNewsTabSetAction} from '#/store/slices/app';
+import {navRouteSetAction} from '#/store/slices/nav';
 import {store} from '#/store/store';
 import type {MemeItem} from '#/types/memes';
 import type {AdItem, NewsListItem, NewsPage} from '#/types/news';
@@ -61,6 +63,28 @@ test('what the server names by a type of its own is an article', () => {
   const video = {id: 9, type: 'video'} as object as NewsListItem;
   const lists = injectAdsAndPolls({7: {...page(0), items: [video]}});
   expect(lists[7].items).toEqual([expect.objectContaining({type: 'poll'}), video]);
+});
+
+test('polls that come late push nothing away that is looked at', () => {
+  const long = {
+    ...page(30),
+    items: [{id: 9, type: 'poll', placeId: 'old'} as NewsListItem, ...page(30).items],
+  };
+  store.dispatch(navRouteSetAction('News'));
+  store.dispatch(appNewsTabSetAction(7));
+  usePolls(poll(1, 3, 20));
+  const {7: seen, 8: hidden} = injectAdsAndPolls({7: long, 8: long}, true);
+  const cards = (list: NewsPage) =>
+    shown(list).flatMap((place, row) => (typeof place === 'string' ? [[place, row]] : []));
+  expect(cards(seen)).toEqual([
+    ['old', 0],
+    ['poll_1_20', 20],
+  ]);
+  expect(cards(hidden)).toEqual([
+    ['poll_1_3', 2],
+    ['poll_1_20', 20],
+  ]);
+  store.dispatch(navRouteSetAction('MainTabs'));
 });
 
 test('ads stand in the places that they have in each list; hot news has none', () => {

@@ -1,5 +1,5 @@
 import isEqual from 'fast-deep-equal';
-import {FEED, HOT, LATEST} from '#/constants/newsLists';
+import {FEED, HOT, LATEST, LATEST_TAB} from '#/constants/newsLists';
 import {selectors} from '#/store/selectors';
 import type {RootState} from '#/store/store';
 import type {AdItem, NewsItem, NewsListItem, NewsLists, NewsPage, PlacedAd, PollCard} from '#/types/news';
@@ -33,13 +33,32 @@ const pollCard = ({id, title, image}: PollItem, position: number): PollCard => (
 export const isArticle = (item: NewsListItem): item is NewsItem =>
   item.type !== 'poll' && item.type !== 'advertising';
 
-/** The items with a poll's card before each position that it names. Earlier cards are taken out first. */
-export function withPolls(items: NewsListItem[], polls: PollItem[]): NewsListItem[] {
-  return items.filter(isArticle).flatMap((item, index) => {
-    const poll = polls.find(({positions}) => positions?.includes(index + 1));
-    return poll ? [pollCard(poll, index + 1), item] : [item];
-  });
+/**
+ * The items with a poll's card before each position that it names. Earlier cards are taken out first, but the first `fixed`
+ * items stay as they are.
+ */
+export function withPolls(items: NewsListItem[], polls: PollItem[], fixed = 0): NewsListItem[] {
+  // A card goes with the article below it.
+  const end = items.findIndex((item, index) => index >= fixed && isArticle(item));
+  const head = fixed ? items.slice(0, end < 0 ? undefined : end + 1) : [];
+  const before = head.filter(isArticle).length;
+  const rest = items.slice(head.length).filter(isArticle);
+  return [
+    ...head,
+    ...rest.flatMap((item, index) => {
+      const position = before + index + 1;
+      const poll = polls.find(({positions}) => positions?.includes(position));
+      return poll ? [pollCard(poll, position), item] : [item];
+    }),
+  ];
 }
+
+/** So many rows fill the largest screen. */
+const SCREENFUL = 15;
+
+/** The list that somebody may be about to tap. */
+const isLookedAt = ({app, nav}: RootState, list: number) =>
+  nav.current === 'News' && app.news_tab_key === (list === LATEST ? LATEST_TAB : list);
 
 /** The ads that have been placed in this run, by list and index. */
 const rememberedAds = new Map<string, PlacedAd>();
@@ -72,7 +91,10 @@ function withItems(page: NewsPage, items: NewsListItem[]): NewsPage {
   return isSame ? page : {...page, items: kept};
 }
 
-/** The lists with the current polls and ads in their places; `reuse` keeps the ads that were placed before. */
+/**
+ * The lists with the current polls and ads in their places. `reuse` is for lists that stand there already: the ads that were
+ * placed before stay, and a poll pushes nothing away that is looked at.
+ */
 export function injectAdsAndPolls(state: RootState, lists: NewsLists, reuse = false): NewsLists {
   const polls = selectors.polls(state);
   const {items: ads = []} = selectors.ads(state);
@@ -80,7 +102,8 @@ export function injectAdsAndPolls(state: RootState, lists: NewsLists, reuse = fa
     .filter(([, page]) => page)
     .map(([key, page]) => {
       const list = Number(key);
-      let items = polls.length ? withPolls(page.items, polls) : page.items;
+      const fixed = reuse && isLookedAt(state, list) ? SCREENFUL : 0;
+      let items = polls.length ? withPolls(page.items, polls, fixed) : page.items;
       if (ads.length && list !== HOT) items = withAds(list, items, ads, reuse);
       return [key, withItems(page, items)];
     });

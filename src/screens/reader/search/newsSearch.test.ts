@@ -1,4 +1,4 @@
-import {shownPart, withRecent} from './newsSearch';
+import {isOutdated, shownPart, withRecent} from './newsSearch';
 
 const idle = {hasItems: false, answered: null, state: 'idle'} as const;
 
@@ -12,6 +12,15 @@ test.each([
   ['a failed search has not found nothing', {...idle, text: 'bit', state: 'refused'}, 'list'],
   ['earlier results stay until newer ones come', {...idle, text: 'bitc', hasItems: true}, 'list'],
 ] as const)('%s', (_, search, part) => expect(shownPart(search)).toBe(part));
+
+const found = {searchQuery: 'bitcoin', searchType: 'any'} as const;
+test.each([
+  ['the same words, such as a further page, keep what was found', found, false],
+  ['other words', {...found, searchQuery: 'ether'}, true],
+  ['another way to match', {...found, searchType: 'strict'}, true],
+] as const)('after a search that failed: %s', (_, failed, expected) => {
+  expect(isOutdated(found, failed)).toBe(expected);
+});
 
 const ten = Array.from({length: 10}, (_, n) => `query ${n}`);
 test.each([

@@ -5,6 +5,12 @@ const KEPT = 10;
 
 export type MatchType = 'any' | 'strict';
 
+export type SearchQuery = {searchQuery: string; searchType: MatchType};
+
+/** What was found for other words must not stand under those whose search has failed. */
+export const isOutdated = (found: SearchQuery | null, failed: SearchQuery) =>
+  found?.searchQuery !== failed.searchQuery || found.searchType !== failed.searchType;
+
 export const isSearchable = (text: string) => text.length >= SHORTEST;
 
 export const otherMatch = (type: MatchType): MatchType => (type === 'strict' ? 'any' : 'strict');

@@ -4,9 +4,7 @@ import {newsSearchRecentSetAction} from '#/store/slices/app';
 import {newsSearchRequestAction, newsSearchSuccessAction} from '#/store/slices/news';
 import {store} from '#/store/store';
 import {useOwnRequest} from '#/store/useOwnRequest';
-import {withRecent, type MatchType} from './newsSearch';
-
-type Query = {searchQuery: string; searchType: MatchType};
+import {isOutdated, withRecent, type SearchQuery} from './newsSearch';
 
 function remember(text: string) {
   const {app, news} = store.getState();
@@ -20,18 +18,21 @@ export function useNewsSearch() {
   const results = useAppSelector(({news}) => news.search_payload);
   const {send} = useOwnRequest();
   const [state, setState] = useState<'idle' | 'running' | 'refused'>('idle');
-  const [found, setFound] = useState<Query | null>(null);
+  const [found, setFound] = useState<SearchQuery | null>(null);
   /** The query whose answer is still wanted. */
-  const wanted = useRef<Query>(null);
+  const wanted = useRef<SearchQuery>(null);
 
-  const ask = (query: Query, page = 1) => {
+  const ask = (query: SearchQuery, page = 1) => {
     wanted.current = query;
     setState('running');
     send(newsSearchRequestAction({...query, page}), end => {
       if (wanted.current !== query) return;
       wanted.current = null;
       setState(end === 'accepted' ? 'idle' : 'refused');
-      if (end !== 'accepted') return;
+      if (end !== 'accepted') {
+        if (isOutdated(found, query)) dispatch(newsSearchSuccessAction({}));
+        return;
+      }
       setFound(query);
       remember(query.searchQuery);
     });

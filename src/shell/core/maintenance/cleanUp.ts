@@ -1,4 +1,4 @@
-import {idsOf} from '#/components/news/bookmarking';
+import {idsOf} from '#/store/bookmarkIds';
 import {soundSettings} from '#/store/accountSettings';
 import {appReducerMassImport, appReducerSetParam, updateRequiredAction} from '#/store/slices/app';
 import {initialSettings} from '#/store/slices/appState';

@@ -1,0 +1,22 @@
+import type {CommentItem} from '#/types/comments';
+
+/** What the user has begun: an answer, an edit, or both. One of them has the field and the other one waits. */
+export type Begun = {answered: CommentItem | null; edited: CommentItem | null; isEditing: boolean};
+
+export const nothingBegun: Begun = {answered: null, edited: null, isEditing: false};
+
+/** A second tap on the same comment takes the answer back. */
+export const withAnswer = (begun: Begun, comment: CommentItem | null): Begun =>
+  begun.answered && begun.answered.id === comment?.id && !begun.isEditing
+    ? withoutAnswer(begun)
+    : {...begun, answered: comment, isEditing: false};
+
+export const withEdit = (begun: Begun, edited: CommentItem): Begun => ({...begun, edited, isEditing: true});
+
+export const withoutAnswer = ({edited}: Begun): Begun => ({
+  answered: null,
+  edited,
+  isEditing: edited !== null,
+});
+
+export const withoutEdit = ({answered}: Begun): Begun => ({answered, edited: null, isEditing: false});

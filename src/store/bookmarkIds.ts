@@ -1,0 +1,15 @@
+import type {BookmarkIds, NewsItem} from '#/types/news';
+
+/** The bookmarked ids as one list, the newest last. */
+export const idsOf = (payload: BookmarkIds | undefined) => Object.values(payload ?? []).flat() as number[];
+
+/** The records of bookmarked articles with one more, the newest bookmark first. The others stay where they are. */
+export function withBookmark(records: NewsItem[], record: NewsItem, payload: BookmarkIds): NewsItem[] {
+  const ids = idsOf(payload).map(Number);
+  const age = ({id}: NewsItem) => ids.indexOf(Number(id));
+  const others = records.filter(({id}) => id !== record.id);
+  const isListed = age(record) >= 0;
+  const older = isListed ? others.findIndex(other => age(other) < age(record)) : 0;
+  const place = older < 0 ? others.length : older;
+  return [...others.slice(0, place), record, ...others.slice(place)];
+}
