@@ -6,7 +6,7 @@ import {visit} from './visit';
 const title = 'How do you follow the market?';
 const next = (page: Page) => page.getByRole('button', {name: 'Next'});
 const answer = (page: Page, name: string) => page.getByRole('radio', {name});
-const question = (page: Page, name: string) => page.getByRole('heading', {name});
+const question = (page: Page, name: string) => page.getByRole('heading', {name}).first();
 
 /** Opens the poll from its card among the news. */
 async function openPoll(page: Page) {

@@ -40,11 +40,11 @@ test.each([['RU', RU], ...Object.entries(tables)])(
   },
 );
 
-test('the tables hold 823 and 533 texts in one order', () => {
+test('the tables hold 823 and 534 texts in one order', () => {
   const keys = Object.keys(RU);
   expect(keys).toHaveLength(823);
   for (const table of Object.values(others)) {
-    expect(Object.keys(table)).toHaveLength(533);
+    expect(Object.keys(table)).toHaveLength(534);
     expect(Object.keys(table)).toEqual(keys.filter(key => key in table));
   }
 });

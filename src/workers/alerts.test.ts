@@ -85,7 +85,7 @@ describe('an answer of another form', () => {
   test.each([null, {}, []])('%j in place of the push settings switches nothing off', async body => {
     const {notif_params} = store.getState().app;
     server.served.next({path: '/article-settings/', body: JSON.stringify(body)});
-    expect(await endOf(notifs.notifsNewsSettingsRequestAction({}))).toBe('accepted');
+    expect(await endOf(notifs.notifsNewsSettingsRequestAction({}))).toBe('refused');
     expect(store.getState().app.notif_params).toBe(notif_params);
   });
 });

@@ -86,6 +86,7 @@ export function CoinsList({
   const scrollView = useRef<ScrollView>(null);
   /** How many coins stood above the end that the user has reached; null away from it. */
   const endReached = useRef<number | null>(null);
+  const offset = useRef(0);
 
   if (!data.length) return connected && loading ? null : <NoInternet onReload={onGetAll} />;
 
@@ -120,8 +121,12 @@ export function CoinsList({
   const scroll = ({contentOffset, contentSize, layoutMeasurement}: NativeScrollEvent) => {
     setAtTop(contentOffset.y <= 0);
     const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
-    if (left > layoutMeasurement.height * NEAR_END) endReached.current = null;
-    else if (!loading && endReached.current !== data.length) {
+    // The end also moves away by itself, when the list corrects the height that it has guessed.
+    const isGoingBack = contentOffset.y < offset.current;
+    offset.current = contentOffset.y;
+    if (left > layoutMeasurement.height * NEAR_END) {
+      if (isGoingBack) endReached.current = null;
+    } else if (!loading && endReached.current !== data.length) {
       endReached.current = data.length;
       onLoadMore?.();
     }

@@ -41,7 +41,6 @@ export const androidSettings: Record<string, Rule> = {
   locale: language,
   device_token: deviceToken,
   onboarding_showed: appFirstLaunchSetAction,
-  app_started_count: number(appStartedSetAction),
   feedback_completed: choice({true: appStoreRatedSetAction(true)}),
   rating_dialog_showed: choice({Yes: appLegendSeenSetAction(true)}),
   news_view_mode: value => style('is_large_cards', value !== 'news_small_mode'),
@@ -77,6 +76,11 @@ export const androidSettings: Record<string, Rule> = {
 /** The same for what can only be set once the old portfolio is there. */
 export const androidPortfolioSettings: typeof androidSettings = {
   portfolio_currency: portfolioCurrency,
+};
+
+/** What adds to the device's own count. It waits for the import's end, or a second try would add it again. */
+export const androidCounts: typeof androidSettings = {
+  app_started_count: number(appStartedSetAction),
 };
 
 export async function applyEntries(rules: typeof androidSettings, entries: SettingsEntry[]) {

@@ -82,7 +82,7 @@ const purchase = {COIN_ID: 1, PURCHASE_NAME: 'First', QUANTITY: 2, PRICE: 100, C
 test('holdings, pins and sources join those of the device, once', async () => {
   jest.useFakeTimers({now: 5000, doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate']});
   const old = reader(
-    {portfolio_currency: 'EUR'},
+    {portfolio_currency: 'EUR', app_started_count: '7'},
     {
       purchases: async () => [
         {...purchase, COIN_ID: null, PURCHASE_ID: 6, PURCHASE_POSITION: 0},
@@ -119,6 +119,7 @@ test('holdings, pins and sources join those of the device, once', async () => {
     folio_active_sort: {[folio_active_id!]: euroPortfolio},
     pinned_coins: [1, 52],
     sources_picked: [8],
+    app_start_counter: 9,
     migration_done: true,
     is_migrated: true,
   });
@@ -140,8 +141,11 @@ test('a rule that fails is logged, and the next one runs', async () => {
   expect(await documents.read('api_logs/logs.txt')).toMatch(/Error migrate preference .*Out of reach/);
 });
 
-test('a query that fails leaves all but the settings as it was', async () => {
-  const old = reader({last_rubric_id: '12'}, {purchases: async () => [], articleSources: fails});
+test('a query that fails leaves all but the settings as it was, and counts no starts', async () => {
+  const old = reader(
+    {last_rubric_id: '12', app_started_count: '7'},
+    {purchases: async () => [], articleSources: fails},
+  );
   const before = await everything();
   await expect(importLegacyAndroidData(old)).rejects.toThrow('Out of reach');
   expect(await everything()).toEqual({...before, news_tab_key: 12});

@@ -3,7 +3,13 @@ import {runAfter} from '#/platform/running/timers';
 import {migrationDoneAction} from '#/store/slices/app';
 import {store} from '#/store/store';
 import {utils} from '#/utils';
-import {androidPortfolioSettings, androidSettings, applyEntries, type SettingsEntry} from './androidSettings';
+import {
+  androidCounts,
+  androidPortfolioSettings,
+  androidSettings,
+  applyEntries,
+  type SettingsEntry,
+} from './androidSettings';
 import {logged} from './changes';
 import {takeOver} from './takeOver';
 
@@ -90,6 +96,7 @@ export async function importLegacyAndroidData(reader: AndroidReader) {
 
   const database = await utils.safeExec(() => logged('error open db', () => reader.openDatabase()));
   if (!database) {
+    await applyEntries(androidCounts, entries);
     store.dispatch(migrationDoneAction(true));
     return;
   }
@@ -100,5 +107,6 @@ export async function importLegacyAndroidData(reader: AndroidReader) {
     sources: idsOf(sources),
   });
   await applyEntries(androidPortfolioSettings, entries);
+  await applyEntries(androidCounts, entries);
   await utils.safeExec(() => logged('error retrieving password', () => remindOfPasscode(reader)));
 }
