@@ -1,11 +1,11 @@
 /**
- * Flings through the coin list, 500 news, 500 comments, ten portfolios and, to compare, plain texts, drags over a chart
- * of 2,000 points, all with the processor slowed four times, and prints how many frames each of them dropped.
+ * Flings through the coin list, 500 news, 500 comments, 300 posts, ten portfolios and, to compare, plain texts, drags
+ * over a chart of 2,000 points, all with the processor slowed four times, and prints how many frames each of them dropped.
  * E2E_KEEP_BUILD=1 measures the last build of the browser tests again.
  */
 import type {CDPSession, Page} from 'playwright-core';
 import {acceptScripts, appUrl, openStage} from '../../e2e/stage';
-import {openScreen, whenStarted} from '../../e2e/appStore';
+import {dispatch, openScreen, stateOf, whenStarted} from '../../e2e/appStore';
 import {drag, openPhone, phone, phoneLooking, phoneWith, type Phone} from '../../e2e/phone';
 import {makeFolios} from './folios';
 
@@ -14,6 +14,7 @@ const FRAME = 1000 / 60;
 const FLINGS = 12;
 const NEWS = 500;
 const COMMENTS = 500;
+const POSTS = 300;
 
 type List = {
   name: string;
@@ -62,6 +63,25 @@ const lengthenComments = (page: Page) =>
     await route.fulfill({response, json: {...answer, items: longer, more: false}});
   });
 
+/** Signs in, and makes the list of all posts as long as one that somebody has scrolled for a while. */
+async function openPosts(page: Page) {
+  await whenStarted(page);
+  const credentials = {email: 'ada@example.com', password: 'Password1'};
+  await dispatch(page, {type: 'AUTH_REQUEST', auth_data: credentials} as {type: string});
+  await openScreen(page, 'Selvar');
+  while (!(await stateOf(page, 'selvar.selvar_post_list_payload.posts?.length')))
+    await page.waitForTimeout(200);
+  // The platform's start brings the list once more.
+  await page.waitForTimeout(2000);
+  const held = (await stateOf(page, 'selvar.selvar_post_list_payload')) as {posts: {id: number}[]};
+  const posts = Array.from({length: POSTS}, (_, place) => ({
+    ...held.posts[place % held.posts.length],
+    id: held.posts[0].id + place,
+  }));
+  const list = {...held, posts, more: false};
+  await dispatch(page, {type: 'SELVAR_POST_LIST_SUCCESS', selvar_post_list_payload: list} as {type: string});
+}
+
 const portfolios = {
   firstRow: 'Portfolio 0',
   device: phoneWith({folio_all: makeFolios(10), folio_active_id: 0}),
@@ -89,6 +109,12 @@ const lists: List[] = [
       const item = {id: 261440, title: 'What people talk about'};
       await openScreen(page, 'NewsCommentsScreen', {item});
     },
+  },
+  {
+    name: `${POSTS} posts`,
+    firstRow: 'All posts',
+    device: phoneWith({active_selvar_tab: 3}),
+    open: openPosts,
   },
   {name: 'Portfolio of 50 coins', ...portfolios},
   {name: 'Paging 10 portfolios', ...portfolios, isPaged: true},

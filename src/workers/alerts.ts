@@ -3,6 +3,7 @@ import * as api from '#/api/alerts';
 import * as alerts from '#/store/slices/alerts';
 import type {AlertAction, CoinAlert} from '#/types/alerts';
 import {utils} from '#/utils';
+import {oneByOne} from './accountTurn';
 import {ownChanges} from './ownChanges';
 import {partOf, recordsOf} from './recordOf';
 import {told} from './told';
@@ -37,7 +38,7 @@ export const tellDeleted = (action: AlertAction | 'edit') => {
     utils.informUser({type: 'success', message: utils.translate('alerts.successDelete')});
 };
 
-const actOnCoinAlert = told(coinAlerts.noting(api.alertsCoinsActions));
+const actOnCoinAlert = coinAlerts.noting(oneByOne(told(api.alertsCoinsActions), ({id}) => id));
 const changeCoinAlert = worker(
   alerts.alertsCoinsActionsRequestAction,
   alerts.alertsCoinsActionsErrorAction,
@@ -48,7 +49,7 @@ const changeCoinAlert = worker(
   },
 );
 
-const actOnGlobalAlert = told(globalAlerts.noting(api.alertsGlobalActions));
+const actOnGlobalAlert = globalAlerts.noting(oneByOne(told(api.alertsGlobalActions), ({id}) => id));
 const changeGlobalAlert = worker(
   alerts.alertsGlobalActionsRequestAction,
   alerts.alertsGlobalActionsErrorAction,

@@ -105,10 +105,11 @@ export function partsOfRefresh(answer: Partial<RefreshAnswer>, {coins, portfolio
   const tickerCoins = recordsOf(answer.tickerCoins);
   const market = withNewerCoins(coins.coins_list_payload, [...recordsOf(answer.pinCoins), ...tickerCoins]);
   const ownCoins = tickerCoins.filter(({id}) => id in portfolio.info_payload);
+  const figures = answer.global?.rates;
   return [
     newsLatestSuccessAction(answer.last24hours ?? {}),
     announcementSuccessAction(answer.announcement ?? {}),
-    coinsGlobalSuccessAction(answer.global?.rates ?? noFigures),
+    ...(figures && Object.keys(figures).length ? [coinsGlobalSuccessAction(figures)] : []),
     notifsUnreadSuccessAction(answer.notificationCenter?.unread ?? false),
     appReducerSetParam({key: 'services_enabled', value: answer.clientServiceShow}),
     appReducerSetParam({key: 'farming_ended', value: Boolean(answer.farmingEnd)}),

@@ -140,7 +140,7 @@ export function NotifScreen({route: {params}, navigation}: ScreenProps<'NotifScr
         <ThresholdRows
           subject={subject}
           edited={edited}
-          inFull={!isNew && currency === item?.currency}
+          inFull={!isNew && currency === (item?.currency ?? null)}
           onChange={setChanged}
         />
         <QVText style={getStyle(styles.heading)}>{lang('addAlert.sendNotifications')}</QVText>
