@@ -71,6 +71,7 @@ async function openPosts(page: Page) {
   await openScreen(page, 'Selvar');
   while (!(await stateOf(page, 'selvar.selvar_post_list_payload.posts?.length')))
     await page.waitForTimeout(200);
+  await page.getByRole('tab', {name: 'All posts', exact: true}).first().click();
   // The platform's start brings the list once more.
   await page.waitForTimeout(2000);
   const held = (await stateOf(page, 'selvar.selvar_post_list_payload')) as {posts: {id: number}[]};
@@ -113,7 +114,6 @@ const lists: List[] = [
   {
     name: `${POSTS} posts`,
     firstRow: 'All posts',
-    device: phoneWith({active_selvar_tab: 3}),
     open: openPosts,
   },
   {name: 'Portfolio of 50 coins', ...portfolios},
