@@ -4,10 +4,10 @@ import {styleTable} from '#/theme/styleTable';
 import {utils} from '#/utils';
 import {UserLoginVariants} from '../people/UserLoginVariants';
 import {QvBaseImage} from '../pictures/QvBaseImage';
+import {CloseButton} from '../touch/CloseButton';
 import {useApp} from '../useApp';
 import {Floater} from './Floater';
 import {GameButton} from './GameButton';
-import {GameClose} from './GameClose';
 import {GameText} from './GameText';
 import {promiseLines} from './promise';
 
@@ -39,7 +39,10 @@ export function GameRegistration({onRegister, onClose, oauthCallback}: Props) {
           <UserLoginVariants farming oauthCallback={oauthCallback} />
         </View>
       </ScrollView>
-      <GameClose onPress={onClose} style={[getStyle(styles.close), {top: utils.getStatusBarHeight() + 16}]} />
+      <CloseButton
+        onPress={onClose}
+        style={[getStyle(styles.close), {top: utils.getStatusBarHeight() + 16}]}
+      />
     </View>
   );
 }

@@ -3,16 +3,17 @@ import {View, type ScrollView} from 'react-native';
 import {AppConstants} from '#/constants/AppConstants';
 import {PullableScrollView} from '#/platform/drawing/pullArea';
 import {navigationRef} from '#/platform/exchange/navigation';
+import {hasPassed} from '#/platform/running/timing';
 import {useAppSelector} from '#/store/hooks';
 import {appGoToScreen} from '#/store/slices/app';
 import {store} from '#/store/store';
 import type {CoinItem, CoinMention} from '#/types/coins';
-import type {RouteParams} from '#/types/navigation';
 import type {ApiPost, SelvarAuthor, SelvarHashtag, SelvarStart} from '#/types/selvar';
 import {NoInternet} from '../loaders/NoInternet';
 import {SeeAllHeader} from '../paging/SeeAllHeader';
 import {RefreshableWrapper} from '../refresh/RefreshableWrapper';
 import type {Scroller} from '../tabLists';
+import {openPosts} from './openPosts';
 import {shownPosts} from './postListRules';
 import {SelvarCarousel, type SelvarCarouselHandle} from './SelvarCarousel';
 import {SelvarTagsRow} from './SelvarTagsRow';
@@ -40,8 +41,6 @@ type Props = {
 /** A pull so soon after the last answer asks for nothing; in milliseconds. */
 const QUIET_TIME = 15_000;
 
-const openPosts = (params: RouteParams['SelvarPostsScreen']) =>
-  navigationRef.navigate('SelvarPostsScreen', params, {pop: true});
 const openCoin = (item: CoinItem) => navigationRef.navigate('CoinInfoScreen', {item});
 const openMarket = () =>
   store.dispatch(
@@ -74,7 +73,7 @@ export function SelvarPicture({data, initError, fetching, requestData, onRef, on
   }, [fetching]);
   if (isPulled && !fetching) setPulled(false);
   const refresh = () => {
-    if (Date.now() - loadedAt.current < QUIET_TIME) return turnBack();
+    if (!hasPassed(QUIET_TIME, loadedAt.current)) return turnBack();
     requestData(true);
     wasPulled.current = true;
     setPulled(true);
@@ -110,7 +109,7 @@ export function SelvarPicture({data, initError, fetching, requestData, onRef, on
               <SeeAllHeader
                 headerTextKey="selvar.POD"
                 allTextKey="selvar.seeAll"
-                headerAction={() => openPosts({type: 'pod'})}
+                headerAction={() => openPosts('pod')}
                 style={overCards}
               />
               <SelvarCarousel type="pod" items={postsOfDay} onRef={posts} />
@@ -151,7 +150,7 @@ export function SelvarPicture({data, initError, fetching, requestData, onRef, on
               <SelvarTagsRow
                 type="hashtags"
                 items={top_hashtags}
-                onPressItem={item => openPosts({type: 'hashtags', item})}
+                onPressItem={item => openPosts('hashtags', item)}
               />
             </>
           ) : null}
@@ -161,7 +160,7 @@ export function SelvarPicture({data, initError, fetching, requestData, onRef, on
               <SelvarTagsRow
                 type="tickers"
                 items={top_tickers.map(({id, symbol}) => ({id, name: symbol}))}
-                onPressItem={item => openPosts({type: 'tickers', item})}
+                onPressItem={item => openPosts('tickers', item)}
               />
             </>
           ) : null}

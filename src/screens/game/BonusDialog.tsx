@@ -1,7 +1,7 @@
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {Floater} from '#/components/game/Floater';
 import {GameButton} from '#/components/game/GameButton';
-import {GameClose} from '#/components/game/GameClose';
+import {CloseButton} from '#/components/touch/CloseButton';
 import {GameText} from '#/components/game/GameText';
 import {ModalWrapper} from '#/components/frames/ModalWrapper';
 import {QvBaseImage} from '#/components/pictures/QvBaseImage';
@@ -47,7 +47,7 @@ export function BonusDialog({game, play}: GameProps) {
             style={getStyle(styles.button)}
           />
         </ScrollView>
-        <GameClose onPress={close} style={getStyle(styles.close)} />
+        <CloseButton onPress={close} style={getStyle(styles.close)} />
       </View>
     </ModalWrapper>
   );

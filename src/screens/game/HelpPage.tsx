@@ -1,6 +1,6 @@
 import {ScrollView, StyleSheet, View} from 'react-native';
 import Animated, {FadeIn, FadeOut} from 'react-native-reanimated';
-import {GameClose} from '#/components/game/GameClose';
+import {CloseButton} from '#/components/touch/CloseButton';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {styleTable} from '#/theme/styleTable';
@@ -22,7 +22,7 @@ export function HelpPage({play}: GameProps) {
           <QVText role="heading" style={getStyle(styles.title)}>
             {lang('farming.faqHeader')}
           </QVText>
-          <GameClose size={16} color="dark_white" onPress={() => play.close('help')} />
+          <CloseButton size={16} color="dark_white" onPress={() => play.close('help')} />
         </View>
         <QVText selectable linkCallback={play.reportInviteRequest} style={getStyle(styles.text)}>
           {lang('farming.faqText')}

@@ -4,7 +4,7 @@ import {useDialog, type DialogProps} from '#/components/dialog';
 import {FullScreen} from '#/components/frames/FullScreen';
 import {GameButton} from '#/components/game/GameButton';
 import {GameCard} from '#/components/game/GameCard';
-import {GameClose} from '#/components/game/GameClose';
+import {CloseButton} from '#/components/touch/CloseButton';
 import {GameText} from '#/components/game/GameText';
 import {TurningPicture} from '#/components/game/TurningPicture';
 import {QvBaseImage} from '#/components/pictures/QvBaseImage';
@@ -80,7 +80,10 @@ function Invitation({onClose, onClaim}: {onClose: () => void; onClaim: () => voi
         onPress={onClaim}
         style={[getStyle(styles.button), {marginBottom: utils.getBottomInset() + 24}]}
       />
-      <GameClose onPress={onClose} style={[getStyle(styles.close), {top: utils.getStatusBarHeight() + 16}]} />
+      <CloseButton
+        onPress={onClose}
+        style={[getStyle(styles.close), {top: utils.getStatusBarHeight() + 16}]}
+      />
     </View>
   );
 }

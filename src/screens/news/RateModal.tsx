@@ -4,6 +4,7 @@ import {ModalWrapper} from '#/components/frames/ModalWrapper';
 import {QVInput} from '#/components/input/QVInput';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
+import {ButtonPair} from '#/components/touch/ButtonPair';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
 import {openLink} from '#/platform/exchange/links';
@@ -85,20 +86,16 @@ export function RateModal({hideModal}: {hideModal: () => void}) {
             style={getStyle(styles.field)}
           />
         ) : null}
-        <View style={getStyle(styles.row)}>
+        <ButtonPair gap={8}>
           <Button
+            shared
             noBackground
             text={lang(steps[step].no.text)}
             onPress={() => answer('no')}
-            style={getStyle(styles.button)}
             textStyle={getStyle(styles.no)}
           />
-          <Button
-            text={lang(steps[step].yes.text)}
-            onPress={() => answer('yes')}
-            style={getStyle(styles.button)}
-          />
-        </View>
+          <Button shared text={lang(steps[step].yes.text)} onPress={() => answer('yes')} />
+        </ButtonPair>
       </View>
     </ModalWrapper>
   );
@@ -118,7 +115,5 @@ const styles = styleTable({
     backgroundColor: 'defaultBackground',
   },
   complaint: {flexGrow: 1, fontSize: 14, lineHeight: 20, fontFamily: font(400), color: 'dark_light'},
-  row: {flexDirection: 'row', gap: 8},
-  button: {flex: 1, width: 'auto'},
   no: {color: 'dark_light'},
 });

@@ -3,10 +3,8 @@ import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {QvBaseImage} from '#/components/pictures/QvBaseImage';
 import {QVText} from '#/components/text/QVText';
-import {useSpoken} from '#/components/text/useSpoken';
 import {Button} from '#/components/touch/Button';
-import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
-import {Reach} from '#/components/touch/Reach';
+import {CloseButton} from '#/components/touch/CloseButton';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
 import {styleTable} from '#/theme/styleTable';
@@ -16,13 +14,9 @@ import {utils} from '#/utils';
 
 type Props = {poll: PollItem; onTake: () => void; onClose: () => void};
 
-/** The cross is 14 wide; a finger needs 44. */
-const REACH = 15;
-
 /** What a poll is about, over the whole screen. */
 export function InvitationPage({poll, onTake, onClose}: Props) {
-  const {getColor, getStyle, lang} = useApp();
-  const say = useSpoken();
+  const {getStyle, lang} = useApp();
   const {top} = useSafeAreaInsets();
   const {width, height} = useWindowDimensions();
   return (
@@ -58,15 +52,7 @@ export function InvitationPage({poll, onTake, onClose}: Props) {
           <View style={{height: utils.getBottomInset()}} />
         </ScrollView>
       </LinearGradient>
-      <DebouncedTouchable
-        aria-label={say('close')}
-        hitSlop={REACH}
-        onPress={onClose}
-        style={[getStyle(styles.close), {top: top + 16}]}
-      >
-        <Reach by={REACH} />
-        <Icon name="close" size={14} color={getColor('white')} />
-      </DebouncedTouchable>
+      <CloseButton onPress={onClose} style={[getStyle(styles.close), {top: top + 11}]} />
     </View>
   );
 }
@@ -91,5 +77,5 @@ const styles = styleTable({
   title: {marginTop: 12, fontSize: 24, lineHeight: 30, fontFamily: font(700), color: 'white'},
   text: {marginTop: 8, fontSize: 14, lineHeight: 20, fontFamily: font(400), color: 'white'},
   button: {width: '100%', height: 48, marginTop: 24, borderRadius: 16},
-  close: {position: 'absolute', end: 16},
+  close: {position: 'absolute', end: 11},
 });

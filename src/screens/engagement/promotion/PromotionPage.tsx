@@ -2,9 +2,7 @@ import {LinearGradient} from 'expo-linear-gradient';
 import {Pressable, ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {UserLoginVariants} from '#/components/people/UserLoginVariants';
 import {QVText} from '#/components/text/QVText';
-import {useSpoken} from '#/components/text/useSpoken';
-import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
-import {Reach} from '#/components/touch/Reach';
+import {CloseButton} from '#/components/touch/CloseButton';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
 import {GradientText} from '#/platform/drawing/gradientText';
@@ -21,13 +19,9 @@ type Props = {
   oauthCallback: (provider: 'google' | 'apple') => void;
 };
 
-/** The cross is 14 wide; a finger needs 44. */
-const REACH = 10;
-
 /** Tells over the whole screen why to register. */
 export function PromotionPage({onRegister, onClose, oauthCallback}: Props) {
-  const {getColor, getStyle, lang} = useApp();
-  const say = useSpoken();
+  const {getStyle, lang} = useApp();
   const {width, height} = useWindowDimensions();
   const top = utils.getStatusBarHeight();
   const slogan = [getStyle(styles.slogan), leadingEdge()];
@@ -69,15 +63,7 @@ export function PromotionPage({onRegister, onClose, oauthCallback}: Props) {
           <UserLoginVariants oauthCallback={oauthCallback} />
         </View>
       </ScrollView>
-      <DebouncedTouchable
-        aria-label={say('close')}
-        hitSlop={REACH}
-        onPress={onClose}
-        style={[getStyle(styles.close), {top: top + 16}]}
-      >
-        <Reach by={REACH} />
-        <Icon name="close" size={14} color={getColor('white')} />
-      </DebouncedTouchable>
+      <CloseButton onPress={onClose} style={[getStyle(styles.close), {top: top + 16}]} />
     </View>
   );
 }
@@ -118,12 +104,5 @@ const styles = styleTable({
     color: 'white',
     textAlign: 'center',
   },
-  close: {
-    position: 'absolute',
-    end: 16,
-    width: 24,
-    height: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  close: {position: 'absolute', end: 16},
 });

@@ -2,10 +2,8 @@ import {useState} from 'react';
 import {ModalWrapper} from '#/components/frames/ModalWrapper';
 import {GameCard} from '#/components/game/GameCard';
 import {GameText} from '#/components/game/GameText';
-import {useSpoken} from '#/components/text/useSpoken';
-import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
+import {CloseButton} from '#/components/touch/CloseButton';
 import {useApp} from '#/components/useApp';
-import {Icon} from '#/icons/Icon';
 import {styleTable} from '#/theme/styleTable';
 import {hex2rgba} from '#/theme/theme';
 import type {GameProps} from '../gameProps';
@@ -14,8 +12,7 @@ import {InviteForm} from './InviteForm';
 
 /** Sends the user's invitation, or takes the code of the friend who has invited them. */
 export function InvitationDialog({play}: GameProps) {
-  const {getColor, getStyle, lang} = useApp();
-  const say = useSpoken();
+  const {getStyle, lang} = useApp();
   const [hasCode, setHasCode] = useState(false);
   const close = () => play.close('invitation');
   return (
@@ -31,14 +28,7 @@ export function InvitationDialog({play}: GameProps) {
         )}
         {/* A tap on it is one beside the controls. */}
         <GameText style={getStyle(styles.end)}>{lang('common.close')}</GameText>
-        <DebouncedTouchable
-          aria-label={say('close')}
-          hitSlop={14}
-          onPress={close}
-          style={getStyle(styles.close)}
-        >
-          <Icon name="close" size={14} color={getColor('white')} />
-        </DebouncedTouchable>
+        <CloseButton onPress={close} style={getStyle(styles.close)} />
       </GameCard>
     </ModalWrapper>
   );
@@ -51,5 +41,5 @@ const styles = styleTable({
   card: {paddingVertical: 16, paddingHorizontal: 24},
   title: {width: '90%', marginBottom: 16, fontSize: 24, lineHeight: 32, maxFontSize: 24},
   end: {marginTop: 16, fontSize: 20, lineHeight: 36, maxFontSize: 20, textAlign: 'center'},
-  close: {position: 'absolute', top: 24, end: 16},
+  close: {position: 'absolute', top: 19, end: 11},
 });

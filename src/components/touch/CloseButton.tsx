@@ -3,17 +3,17 @@ import {Icon} from '#/icons/Icon';
 import {styleTable} from '#/theme/styleTable';
 import type {ThemeKey} from '#/theme/theme';
 import {useSpoken} from '../text/useSpoken';
-import {DebouncedTouchable} from '../touch/DebouncedTouchable';
-import {Reach} from '../touch/Reach';
 import {useApp} from '../useApp';
+import {DebouncedTouchable} from './DebouncedTouchable';
+import {Reach} from './Reach';
 
 type Props = {onPress: () => void; color?: ThemeKey; size?: number; style?: StyleProp<ViewStyle>};
 
 /** The area is 24 wide; a finger needs 44. */
 const REACH = 10;
 
-/** The cross in the corner of the game's pages and dialogs. */
-export function GameClose({onPress, color = 'white', size = 14, style}: Props) {
+/** The cross in the corner of a page or dialog. */
+export function CloseButton({onPress, color = 'white', size = 14, style}: Props) {
   const {getColor, getStyle} = useApp();
   const say = useSpoken();
   return (
