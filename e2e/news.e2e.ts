@@ -105,6 +105,10 @@ visit(
     await drag(session, [195, 300], [195, 500]);
     await page.waitForTimeout(500);
     assert.equal(first.length, 0, 'in the middle of the list a finger only scrolls');
+    const latest = page.waitForRequest(request => isPage(request.url(), -1, 1));
+    for (const isOffline of [true, false]) await page.context().setOffline(isOffline);
+    await latest;
+    assert.equal(first.length, 0, 'a line that was lost for a moment leaves readers where they are');
     await scroll(page, -20_000);
     await drag(session, [195, 300], [195, 500]);
     await page.waitForTimeout(500);
@@ -205,6 +209,10 @@ visit(
     await page.reload();
     await openRubric(page, 'Top');
     await page.getByText(article.title).first().waitFor();
+    await scroll(page, 700);
+    // Its counts may change.
+    const read = () => page.evaluate(() => document.elementFromPoint(195, 400)!.textContent!.split('•')[0]);
+    const isReading = await read();
 
     await page.context().unroute(servers);
     const fresh = answerTo(page, '/rubrics/0/');
@@ -213,6 +221,8 @@ visit(
       window.dispatchEvent(new Event('online'));
     });
     await fresh;
+    await page.waitForTimeout(1000);
+    assert.equal(await read(), isReading, 'who reads saved articles then reads on');
   },
   reader,
 );

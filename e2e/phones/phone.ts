@@ -90,7 +90,7 @@ export function createPhone(platform: Platform, build: Build, calls: string[], i
       );
       app.screen.fire(page, event, content);
     },
-    /** The user has changed the size of the system's fonts. */
+    /** The user has changed the size of the system's fonts, or has swiped the app away and opens it again. */
     drawAnew: () => app.drawAnew(),
     /** Opens a screen by its route. */
     async open<Route extends ScreenName>(route: Route, params?: RouteParams[Route]) {

@@ -105,6 +105,7 @@ export const checkProjects = () =>
       assert.match(activity, /import android\.content\.Intent\n/);
       assert.match(activity, /savedInstanceState != null .*setIntent\([^]+super\.onCreate\(null\)/);
       assert.match(activity, /fun onNewIntent\(intent: Intent\) \{\n\s*setIntent\(intent\)/);
+      assert.match(activity, /fun onDestroy\(\) \{\n\s*setIntent\(Intent\(Intent\.ACTION_MAIN\)\)/);
     });
 
     test('the launch screen has one ground in both themes, and the app begins on it', () => {

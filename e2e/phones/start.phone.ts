@@ -53,6 +53,13 @@ phoneVisit('larger system fonts draw the app anew, and its run goes on', async p
   assert.equal(JSON.parse(app).app_start_counter, 1);
 });
 
+phoneVisit('a link opens the app that was just swiped away, and its run goes on', async phone => {
+  await phone.see('Bitcoin');
+  phone.device.link = 'quorvin://farming/?code=A';
+  phone.drawAnew();
+  await phone.see('Register');
+});
+
 phoneVisit('a sign-in link that starts the app signs the user in', async (phone, world) => {
   await phone.see('Bitcoin');
   await signIn(phone, world, 1);

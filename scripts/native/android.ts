@@ -59,7 +59,8 @@ const start = '    super.onCreate(null)\n  }\n';
 
 /**
  * When the system has ended the app, Android brings it back with the link or push that had opened it then. Only one
- * that is tapped now counts, also if it reaches the app before the scripts run.
+ * that is tapped now counts, also if it reaches the app before the scripts run. The scripts may outlive their window, and
+ * ask for the link of the next one while they still hold the last.
  */
 const withFreshIntent: ConfigPlugin = config =>
   withMainActivity(config, change => {
@@ -75,6 +76,11 @@ ${start}
   override fun onNewIntent(intent: Intent) {
     setIntent(intent)
     super.onNewIntent(intent)
+  }
+
+  override fun onDestroy() {
+    setIntent(Intent(Intent.ACTION_MAIN))
+    super.onDestroy()
   }
 `,
       );

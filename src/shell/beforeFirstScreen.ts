@@ -3,6 +3,7 @@ import {AppConstants} from '#/constants/AppConstants';
 import {analyticsServices} from '#/platform/analytics/services';
 import {isDeviceDark} from '#/platform/device/colorScheme';
 import {lockPortrait} from '#/platform/device/orientation';
+import {reportLinkOfWindow} from '#/platform/exchange/incomingLinks';
 import {settingsStyleParamsAction} from '#/store/slices/app';
 import {store, type RootState} from '#/store/store';
 import {utils} from '#/utils';
@@ -50,13 +51,14 @@ let begun: Promise<void> | undefined;
 
 /**
  * Begins the run with the restored state; done when it is time to draw. Android draws the app anew when its user has
- * changed the size of fonts or of everything: the run goes on then.
+ * changed the size of fonts or of everything, or has swiped it away and comes back soon: the run goes on then.
  */
 export async function beforeFirstScreen() {
   const state = store.getState();
   setFontScaling(state);
   applyDeviceTheme(state);
-  begun ??= begin();
+  if (begun) void reportLinkOfWindow();
+  else begun = begin();
   void fetchFirstScreen();
   lockPortrait().catch(() => {});
   await begun;

@@ -3,6 +3,7 @@ import {
   addCommentRequestAction,
   commentReactionRequestAction,
   commentsListRequestAction,
+  reactionRequestAction,
 } from '#/store/slices/interactions';
 import {store} from '#/store/store';
 import {recentArticles} from '../../server/data/news/articles';
@@ -30,16 +31,22 @@ test('a comment whose answer was lost is sent again, and stands there once', asy
   expect(textsIn(article_id).filter(text => text === 'A thought.')).toHaveLength(1);
 });
 
-/** Asks for the first page, whose answer stays on its way while the user does something. */
-async function loadDuring(article_id: number, act: () => Promise<unknown>) {
+/** The next answer stays on its way until it is delivered. */
+function holdNextAnswer() {
   const {get} = api;
   let deliver = () => {};
   const held = new Promise<void>(resolve => (deliver = resolve));
-  jest.spyOn(api, 'get').mockImplementationOnce(async (...asked) => {
+  const asking = jest.spyOn(api, 'get').mockImplementationOnce(async (...asked) => {
     const answer = await get<any>(...asked);
     await held;
     return answer;
   });
+  return {asking, deliver};
+}
+
+/** Asks for the first page, whose answer stays on its way while the user does something. */
+async function loadDuring(article_id: number, act: () => Promise<unknown>) {
+  const {deliver} = holdNextAnswer();
   const page = endOf(commentsListRequestAction({article_id, page: 1}));
   await act();
   deliver();
@@ -57,4 +64,20 @@ test('a page that was on its way takes neither a new comment nor a reaction from
   const like = {commentId, reaction_code: 'like', action_type: 'reaction'} as const;
   await loadDuring(article_id, () => endOf(commentReactionRequestAction(like)));
   expect(store.getState().interactions.reactions_by_comments[commentId]).toEqual({like: 1});
+});
+
+test('counts that were on their way do not undo a later reaction', async () => {
+  const articleId = article();
+  const react = (action_type: 'reaction' | 'reaction_reset') =>
+    endOf(reactionRequestAction({articleId, reaction_code: 'like', action_type}));
+  const likes = () => store.getState().interactions.reactions_by_article[articleId]?.like ?? 0;
+  const before = likes();
+
+  const {asking, deliver} = holdNextAnswer();
+  asking.mockResolvedValueOnce({ok: false, status: null, problem: 'NETWORK_ERROR'});
+  await react('reaction');
+  await react('reaction_reset');
+  deliver();
+  await new Promise(resolve => setTimeout(resolve, 50));
+  expect(likes()).toBe(before);
 });

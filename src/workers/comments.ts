@@ -17,7 +17,7 @@ import {
   withNewComment,
   withUserComments,
 } from './commentLists';
-import {ownChanges} from './ownChanges';
+import {moment, ownChanges} from './ownChanges';
 import {soundComments} from './soundComments';
 import {told} from './told';
 import {ask, refusal, worker} from './worker';
@@ -143,8 +143,11 @@ const sendCommentReaction = oneByOne(told(api.commentReaction), ({commentId}) =>
 
 /** A reaction that the user had given on another phone, too, counts once: the server knows better. */
 function* recount(articleId: number) {
+  const askedAt = moment();
   const {ok, data} = yield* call(getNewsSingle, {article_id: articleId});
-  if (ok && data?.reactions)
+  // A later change asks for itself.
+  const hasChanged = ownChanges.reactions.since(askedAt).some(change => change.articleId === articleId);
+  if (ok && data?.reactions && !hasChanged)
     yield* put(interactions.reactionsByArticleSetAction({values: {[articleId]: data.reactions}}));
 }
 

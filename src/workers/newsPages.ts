@@ -24,6 +24,7 @@ export const soundArticle = <T extends FullNewsItem>(article: T): T => ({
   ...article,
   related: entriesOf({items: article.related}).filter(utils.isArticle),
   advLinks: recordsOf(article.advLinks).filter(({link}) => typeof link === 'string'),
+  advertisings: recordsOf(article.advertisings).filter(({link}) => typeof link === 'string'),
 });
 
 /** What tells two entries apart: cards may share their ids with articles. */

@@ -57,6 +57,7 @@ export const ownChanges = {
   follows: changes<SelvarRequests['SUBS_ACTION']>(),
   globalAlerts: changes(),
   postBookmarks: changes<{post_id: number}>(),
+  postReactions: changes<{post_id: number}>(),
   pushSettings: changes(),
   reactions: changes<{articleId: number}>(),
   settings: changes(),

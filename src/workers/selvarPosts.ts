@@ -8,7 +8,7 @@ import {together} from '#/store/together';
 import {utils} from '#/utils';
 import {oneByOne} from './accountTurn';
 import {countsOf, pageWith, withUserComments} from './commentLists';
-import {ownChanges} from './ownChanges';
+import {moment, ownChanges} from './ownChanges';
 import {withOwnComment, withPostComments} from './postLists';
 import {afterReaction, withReactions} from './postMarks';
 import {recordOf, recordsOf} from './recordOf';
@@ -142,13 +142,18 @@ const ownPosts = worker(
   },
 );
 
-const sendPostReaction = oneByOne(told(api.selvarPostReaction), ({post_id}) => post_id);
+const sendPostReaction = ownChanges.postReactions.noting(
+  oneByOne(told(api.selvarPostReaction), ({post_id}) => post_id),
+);
 const sendCommentReaction = oneByOne(told(api.selvarCommentReaction), ({comment_id}) => comment_id);
 
 /** A reaction that the user had given on another phone, too, counts once: the server knows better. */
 function* recount(post_id: number) {
+  const askedAt = moment();
   const {ok, data} = yield* call(api.selvarSinglePost, {post_id});
-  if (ok && data?.reactions)
+  // A later change asks for itself.
+  const hasChanged = ownChanges.postReactions.since(askedAt).some(change => change.post_id === post_id);
+  if (ok && data?.reactions && !hasChanged)
     yield* put(together(settingAll(withReactions(yield* select(held), 'post', {[post_id]: data.reactions}))));
 }
 

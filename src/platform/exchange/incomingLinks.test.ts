@@ -1,22 +1,44 @@
 import {Linking} from 'react-native';
 import {restartApp} from '../device/restart';
-import {onLink} from './incomingLinks';
+import {onLink, reportLinkOfWindow} from './incomingLinks';
+
+const link = 'quorvin://farming/?code=A';
 
 jest.mock('expo', () => ({reloadAppAsync: async () => {}}));
-jest.spyOn(Linking, 'addEventListener').mockReturnValue({remove: () => {}} as never);
-jest.spyOn(Linking, 'getInitialURL').mockResolvedValue('quorvin://farming/?code=A');
+const listen = jest.spyOn(Linking, 'addEventListener').mockReturnValue({remove: () => {}} as never);
+const opening = jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(link);
 
 async function linksOfRun() {
   const links: string[] = [];
-  onLink(link => links.push(link));
+  const stop = onLink(each => links.push(each));
   await new Promise(resolve => setTimeout(resolve, 20));
-  return links;
+  return {links, stop};
 }
 
 test('the link that opened the app is followed once, also when the scripts start anew', async () => {
-  expect(await linksOfRun()).toEqual(['quorvin://farming/?code=A']);
+  expect((await linksOfRun()).links).toEqual([link]);
   await restartApp();
-  expect(await linksOfRun()).toEqual([]);
+  expect((await linksOfRun()).links).toEqual([]);
   // Tapped again after the app was closed.
-  expect(await linksOfRun()).toEqual(['quorvin://farming/?code=A']);
+  expect((await linksOfRun()).links).toEqual([link]);
+});
+
+test('a link that opens a new window of the same run is followed once', async () => {
+  opening.mockResolvedValue(null);
+  const {links, stop} = await linksOfRun();
+  await reportLinkOfWindow();
+  expect(links).toEqual([]);
+
+  opening.mockResolvedValue(link);
+  await reportLinkOfWindow();
+  expect(links).toEqual([link]);
+
+  // Android had kept the window's place, and also hands the link to the run.
+  const [, tell] = listen.mock.lastCall as unknown as [string, (event: {url: string}) => void];
+  tell({url: link});
+  await reportLinkOfWindow();
+  expect(links).toEqual([link, link]);
+  stop();
+  await reportLinkOfWindow();
+  expect(links).toEqual([link, link]);
 });

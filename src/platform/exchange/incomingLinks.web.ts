@@ -9,3 +9,6 @@ export const onLink: typeof phone.onLink = listener => {
   window.addEventListener('message', take);
   return () => window.removeEventListener('message', take);
 };
+
+/** A browser's page and its run end together. */
+export const reportLinkOfWindow: typeof phone.reportLinkOfWindow = async () => {};

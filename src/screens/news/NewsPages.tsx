@@ -31,13 +31,13 @@ function useListOf(tab: Page) {
 }
 
 /** A list's state in the store. One that has come since outranks a failure of all lists. */
-function useHeldList(key: number) {
+function useHeldList(key: number, tab = key) {
   const page = useAppSelector(({news}) => news.list_payload[key]);
   const fetching = useAppSelector(({news}) => news.news_all_fetching || news.list_fetching.includes(key));
   const error = useAppSelector(
     ({news}) => news.list_error.includes(key) || (news.news_all_error === true && !news.list_payload[key]),
   );
-  const {saved, isReading} = useSavedNews(key);
+  const {saved, isReading} = useSavedNews(key, {tab, isLoading: fetching});
   return {page, items: withSaved(page?.items, saved), fetching: fetching || isReading, error};
 }
 
@@ -80,8 +80,8 @@ const getFeed = () => requests.getPersonalFeed();
 
 function LatestPage(tab: Page) {
   const list = useListOf(tab);
-  const hot = useHeldList(HOT);
-  const latest = useHeldList(LATEST);
+  const hot = useHeldList(HOT, LATEST_TAB);
+  const latest = useHeldList(LATEST, LATEST_TAB);
   const shown = latestNews(hot.items, latest.items);
   const asked = useRef<ReturnType<typeof nextLatest>>(null);
   const loadMore = () => {

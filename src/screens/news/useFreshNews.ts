@@ -1,11 +1,13 @@
 import {useEffect, useEffectEvent, useLayoutEffect, useRef} from 'react';
 import {newsRefs} from '#/components/tabLists';
-import {LATEST_TAB} from '#/constants/newsLists';
+import {HOT, LATEST, LATEST_TAB} from '#/constants/newsLists';
 import {useAppSelector} from '#/store/hooks';
 import {newsAllRequestAction} from '#/store/slices/news';
 import {store} from '#/store/store';
 import {fillBookmarks} from './bookmarkRecords';
-import {getPersonalFeed, reloadTab} from './newsRequests';
+import {fillTab, getNewsCards, getPersonalFeed, reloadTab} from './newsRequests';
+
+const isAtTop = (key: number) => !newsRefs[key]?.isScrolled?.();
 
 /** Asks for the news when the tab is opened first and when the connection comes back. */
 export function useFreshNews() {
@@ -22,7 +24,13 @@ export function useFreshNews() {
   const reload = useEffectEvent(() => {
     const tabs = new Set([LATEST_TAB, store.getState().app.news_tab_key]);
     // The first page would take the place of all that has been loaded since, and of the article that is being read.
-    [...tabs].filter(key => !newsRefs[key]?.isScrolled?.()).forEach(reloadTab);
+    for (const key of tabs) {
+      // Without a connection they may read saved articles only.
+      if (!isAtTop(key)) fillTab(key);
+      // The hot news stand in two tabs.
+      else if (key === LATEST_TAB && !isAtTop(HOT)) getNewsCards(LATEST);
+      else reloadTab(key);
+    }
   });
   useEffect(() => {
     if (connected && !wasConnected.current) reload();

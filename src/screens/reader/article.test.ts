@@ -29,11 +29,16 @@ it('what the card knew counts before the file', () => {
 
 it.each([
   ['lack its parts', {content: null, related: null, advLinks: null}],
-  ['have records in place of its lists', {related: {1: {id: 1}}, advLinks: {}}],
-  ['have gaps in its lists', {related: [null], advLinks: [null, {id: 1}]}],
+  ['have records in place of its lists', {related: {1: {id: 1}}, advLinks: {}, advertisings: {}}],
+  ['have gaps in its lists', {related: [null], advLinks: [null, {id: 1}], advertisings: [null]}],
 ])('an article may %s', (_, parts) => {
   const odd = {...file, ...parts} as unknown as FullNewsItem;
-  expect(prepareArticle(odd, {})).toMatchObject({content: '', related: [], advLinks: []});
+  expect(prepareArticle(odd, {})).toMatchObject({
+    content: '',
+    related: [],
+    advLinks: [],
+    advertisings: [],
+  });
 });
 
 it.each([
@@ -66,6 +71,11 @@ describe('an article page', () => {
     expect(page(content, 1.5)).toMatch(
       /^<!doctype html><style>.*:where\(html\){[^}]*font:24px.*<\/style><p>Text<!--$/,
     );
+  });
+
+  it('stands in line with its title, unless it has styles of its own', () => {
+    expect(page('<p>Text')).toContain('margin:8px 16px');
+    expect(page('<style>p{color:red}</style><p>Text')).not.toContain('margin:8px');
   });
 
   it('has no part that grows with the view', () => {
@@ -111,6 +121,7 @@ describe('a link', () => {
     ['a tapped link of the source page in the browser', article, false, other, true, 'open'],
     ['nothing when the source page leaves by itself', article, false, other, false, 'stay'],
     ['pages on the way to a hidden text', hidden, false, other, false, 'load'],
+    ['what is tapped on that way', hidden, false, other, true, 'load'],
     ['nothing but web pages', hidden, false, 'intent://x', true, 'stay'],
     [
       'no malformed address twice',

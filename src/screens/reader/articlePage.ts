@@ -21,6 +21,10 @@ const addedStyles = ({isDark, fontScale}: Look) =>
   ':root :is(quorvadv,.qv-bigImage-wrap,.qv-time){display:none!important}' +
   '</style>';
 
+/** A page that brings no styles stands below its title, in line with it. */
+const margins = (html: string) =>
+  /<(style|link)\b/i.test(html) ? '' : '<style>:where(body){margin:8px 16px}</style>';
+
 /** Parts of the screen's height, of a usual phone, for the same reason. */
 const withFixedHeights = (html: string) =>
   html.replace(
@@ -41,5 +45,5 @@ const withoutRefresh = (html: string) => html.replace(/<meta\b[^>]*http-equiv=["
 export function articlePage(content = '', look: Look) {
   const page = withoutRefresh(content.replaceAll('target="_blank"', ''));
   const themed = look.isDark ? page.replace('class="#theme#"', 'class="dark"') : page;
-  return withStart(enlarged(withFixedHeights(themed), look.fontScale), addedStyles(look));
+  return withStart(enlarged(withFixedHeights(themed), look.fontScale), addedStyles(look) + margins(content));
 }

@@ -43,7 +43,7 @@ export function followLink(
   if (entry) return {type: entry.mode === 'info' ? 'info' : 'shop', entry, url};
   if (isParsed) return {type: 'open', url};
   if (link && plain(link) === plain(url)) return {type: 'load'};
-  if (isTapped) return {type: 'open', url};
-  // Sites whose text the app must not show lead through pages of their own, such as one that asks for consent.
-  return {type: hideContent ? 'load' : 'stay'};
+  // Sites whose text the app must not show lead through pages of their own: who agrees there goes on there.
+  if (hideContent) return {type: 'load'};
+  return isTapped ? {type: 'open', url} : {type: 'stay'};
 }

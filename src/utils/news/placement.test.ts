@@ -1,4 +1,4 @@
-import {newsGetAdsSuccessAction} from '#/store/slices/news';
+import {newsAllSuccessAction, newsGetAdsSuccessAction} from '#/store/slices/news';
 import {pollsSuccessAction} from '#/store/slices/polls';
 import {appNewsTabSetAction} from '#/store/slices/app';
 import {navRouteSetAction} from '#/store/slices/nav';
@@ -72,18 +72,22 @@ test('polls that come late push nothing away that is looked at', () => {
   };
   store.dispatch(navRouteSetAction('News'));
   store.dispatch(appNewsTabSetAction(7));
+  store.dispatch(newsAllSuccessAction({7: long, 8: long}));
   usePolls(poll(1, 3, 20));
-  const {7: seen, 8: hidden} = injectAdsAndPolls({7: long, 8: long}, true);
+  const {7: seen, 8: hidden} = injectAdsAndPolls({7: long, 8: long});
+  const {7: reloaded} = injectAdsAndPolls({7: {...long}});
   const cards = (list: NewsPage) =>
     shown(list).flatMap((place, row) => (typeof place === 'string' ? [[place, row]] : []));
   expect(cards(seen)).toEqual([
     ['old', 0],
     ['poll_1_20', 20],
   ]);
-  expect(cards(hidden)).toEqual([
-    ['poll_1_3', 2],
-    ['poll_1_20', 20],
-  ]);
+  for (const list of [hidden, reloaded]) {
+    expect(cards(list)).toEqual([
+      ['poll_1_3', 2],
+      ['poll_1_20', 20],
+    ]);
+  }
   store.dispatch(navRouteSetAction('MainTabs'));
 });
 

@@ -56,9 +56,11 @@ export function withPolls(items: NewsListItem[], polls: PollItem[], fixed = 0): 
 /** So many rows fill the largest screen. */
 const SCREENFUL = 15;
 
-/** The list that somebody may be about to tap. */
-const isLookedAt = ({app, nav}: RootState, list: number) =>
-  nav.current === 'News' && app.news_tab_key === (list === LATEST ? LATEST_TAB : list);
+/** Somebody may be about to tap this page: it stands there already, and hasn't just been loaded. */
+const isLookedAt = ({app, nav, news}: RootState, list: number, page: NewsPage) =>
+  page === news.list_payload[list] &&
+  nav.current === 'News' &&
+  app.news_tab_key === (list === LATEST ? LATEST_TAB : list);
 
 /** The ads that have been placed in this run, by list and index. */
 const rememberedAds = new Map<string, PlacedAd>();
@@ -92,8 +94,8 @@ function withItems(page: NewsPage, items: NewsListItem[]): NewsPage {
 }
 
 /**
- * The lists with the current polls and ads in their places. `reuse` is for lists that stand there already: the ads that were
- * placed before stay, and a poll pushes nothing away that is looked at.
+ * The lists with the current polls and ads in their places. A poll pushes nothing away that is looked at; with `reuse` the
+ * ads that were placed before stay.
  */
 export function injectAdsAndPolls(state: RootState, lists: NewsLists, reuse = false): NewsLists {
   const polls = selectors.polls(state);
@@ -102,7 +104,7 @@ export function injectAdsAndPolls(state: RootState, lists: NewsLists, reuse = fa
     .filter(([, page]) => page)
     .map(([key, page]) => {
       const list = Number(key);
-      const fixed = reuse && isLookedAt(state, list) ? SCREENFUL : 0;
+      const fixed = isLookedAt(state, list, page) ? SCREENFUL : 0;
       let items = polls.length ? withPolls(page.items, polls, fixed) : page.items;
       if (ads.length && list !== HOT) items = withAds(list, items, ads, reuse);
       return [key, withItems(page, items)];

@@ -30,7 +30,9 @@ export function useNewsSearch() {
       wanted.current = null;
       setState(end === 'accepted' ? 'idle' : 'refused');
       if (end !== 'accepted') {
-        if (isOutdated(found, query)) dispatch(newsSearchSuccessAction({}));
+        if (!isOutdated(found, query)) return;
+        setFound(null);
+        dispatch(newsSearchSuccessAction({}));
         return;
       }
       setFound(query);
