@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {openScreen, passTime, stateOf, whenStarted} from './appStore';
+import {becomes} from './until';
 import {visit, type Visit} from './visit';
 
 const PASSWORD = 'Password1';
@@ -10,11 +11,8 @@ const button = (page: Page, name: string) => page.getByRole('button', {name, exa
 const onMarket = (page: Page) => page.getByText('Bitcoin', {exact: true}).first().click({trial: true});
 
 /** Waits until the store names this user; an empty nickname stands for nobody. */
-async function whenUserIs(page: Page, nickname: string) {
-  const own = async () => ((await stateOf(page, 'user.auth_payload.nickname')) as string | undefined) ?? '';
-  for (let tries = 0; tries < 50 && (await own()) !== nickname; tries++) await page.waitForTimeout(200);
-  assert.equal(await own(), nickname);
-}
+const whenUserIs = (page: Page, nickname: string) =>
+  becomes(async () => (await stateOf(page, 'user.auth_payload.nickname')) ?? '', nickname);
 
 async function fillIn(page: Page, email: string, password = PASSWORD) {
   await field(page, 'Email').fill(email);
@@ -76,7 +74,7 @@ visit('unsaved changes are asked about and saved; then the user signs out', asyn
   await button(page, 'Cancel').waitFor();
   await button(page, 'Ok').click();
   await about.waitFor({state: 'detached'});
-  assert.equal(await stateOf(page, 'user.auth_payload.about'), 'Hello');
+  await becomes(() => stateOf(page, 'user.auth_payload.about'), 'Hello');
 
   await openScreen(page, 'AccountSettingsScreen');
   await button(page, 'Sign out').click();

@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {dispatch, openScreen, stateOf, whenStarted} from './appStore';
+import {dispatch, openScreen, signIn, stateOf, whenStarted} from './appStore';
+import {scrollFor} from './phone';
+import {becomes, until} from './until';
 import {visit} from './visit';
 
 const button = (page: Page, name: string) => page.getByRole('button', {name, exact: true}).last();
@@ -8,22 +10,8 @@ const trash = (page: Page) => page.getByLabel('Delete', {exact: true});
 const answerTo = (page: Page, part: string, method: string) =>
   page.waitForResponse(answer => answer.url().includes(part) && answer.request().method() === method);
 
-async function signIn(page: Page) {
-  await whenStarted(page);
-  const auth_data = {email: 'ada@example.com', password: 'Password1'};
-  const restarted = answerTo(page, '/start/', 'GET');
-  await dispatch(page, {type: 'AUTH_REQUEST', auth_data} as {type: string});
-  await restarted;
-  await whenStarted(page);
-}
-
 /** The first portfolio of the account, as soon as it has come. */
-async function accountFolio(page: Page): Promise<number> {
-  const [id] = (await stateOf(page, 'app.folio_all.map(({id}) => id)')) as number[];
-  if (id) return id;
-  await page.waitForTimeout(100);
-  return accountFolio(page);
-}
+const accountFolio = (page: Page) => until(() => stateOf(page, 'app.folio_all[0]?.id'));
 
 /** Types into the upper field; a field that has the focus shows its value alone. */
 async function setUpper(page: Page, value: string) {
@@ -37,7 +25,7 @@ async function liveThrough(page: Page, first: {typed: string; shown: string}, th
   await button(page, 'Add alert').click();
   const upper = page.getByRole('textbox').first();
   await upper.waitFor();
-  assert.match(await upper.inputValue(), /\d \(Current value\)$/);
+  await until(async () => /\d \(Current value\)$/.test(await upper.inputValue()));
   await setUpper(page, first.typed);
   await button(page, 'Save').click();
   const row = page.getByText(first.shown, {exact: true});
@@ -48,13 +36,13 @@ async function liveThrough(page: Page, first: {typed: string; shown: string}, th
   await setUpper(page, then.typed);
   await button(page, 'Save changes').click();
   await page.getByText(then.shown, {exact: true}).waitFor();
-  assert.equal(await trash(page).count(), count);
+  await becomes(() => trash(page).count(), count);
 
   // The server lists the newest alert last.
   const onOff = page.getByRole('switch').last();
   const disabled = answerTo(page, '', 'PUT');
   await onOff.click();
-  assert.equal(await onOff.getAttribute('aria-checked'), 'false');
+  await becomes(() => onOff.getAttribute('aria-checked'), 'false');
   assert.ok((await disabled).ok());
 
   await trash(page).last().click();
@@ -68,7 +56,7 @@ visit('an alert on a market figure is made, changed, switched off and deleted', 
   // The server's usual ones.
   await trash(page).nth(2).waitFor();
   await liveThrough(page, {typed: '9000', shown: '$ 9000B'}, {typed: '9100.5', shown: '$ 9100.5B'});
-  assert.equal(await trash(page).count(), 3);
+  await becomes(() => trash(page).count(), 3);
 });
 
 visit('an alert on a coin is made, changed, switched off and deleted', async ({page}) => {
@@ -79,7 +67,7 @@ visit('an alert on a coin is made, changed, switched off and deleted', async ({p
 });
 
 visit('an alert on a portfolio is made, changed, switched off and deleted', async ({page}) => {
-  await signIn(page);
+  await signIn(page, 'ada');
   // The portfolio tab, which leads here, has chosen one.
   const folio_active_id = await accountFolio(page);
   await dispatch(page, {type: 'FOLIO_SET_ACTIVE', folio_active_id} as {type: string});
@@ -92,21 +80,20 @@ visit('the notification center pages, filters, marks as read and deletes', async
   await whenStarted(page);
   await openScreen(page, 'NotificationCenterScreen');
   await page.getByText('Notification center (58)').waitFor();
-  assert.equal(await stateOf(page, 'notifications.notifs_unread_payload'), true);
+  await becomes(() => stateOf(page, 'notifications.notifs_unread_payload'), true);
 
   const held = () => stateOf(page, 'notifications.notifs_list_payload.items.length');
-  await page.mouse.move(195, 500);
-  // While the screen slides in, the wheel still turns the list below it.
-  while (Number(await held()) < 40) {
-    await page.mouse.wheel(0, 250);
-    await page.waitForTimeout(50);
-  }
+  await scrollFor(
+    page,
+    250,
+    until(async () => Number(await held()) >= 40),
+  );
 
   await page.getByText('All notifications').click();
   await page.getByText('Personal notification', {exact: true}).click();
   // It stands on the last page.
   await page.getByText('Welcome to Quorvin').waitFor();
-  assert.equal(await trash(page).count(), 1);
+  await becomes(() => trash(page).count(), 1);
 
   await trash(page).click();
   await button(page, 'Ok').click();
@@ -120,15 +107,15 @@ visit('the notification center pages, filters, marks as read and deletes', async
   );
   await button(page, 'Mark all as read').click();
   await unread;
-  assert.equal(await stateOf(page, 'notifications.notifs_unread_payload'), false);
+  await becomes(() => stateOf(page, 'notifications.notifs_unread_payload'), false);
 });
 
 visit('push settings and topics are still there after a restart', async ({page}) => {
-  await signIn(page);
+  await signIn(page, 'ada');
   await openScreen(page, 'NotificationSettingsScreen', {from: 'Settings'});
   const mainNews = page.getByRole('switch', {name: /^Top news/});
   await page.getByText('Current selection: Altcoins, Bitcoin, Regulation').waitFor();
-  assert.equal(await mainNews.getAttribute('aria-checked'), 'true');
+  await becomes(() => mainNews.getAttribute('aria-checked'), 'true');
   await mainNews.click();
 
   await page.getByText('Select', {exact: true}).click();
@@ -146,5 +133,5 @@ visit('push settings and topics are still there after a restart', async ({page})
   await openScreen(page, 'NotificationSettingsScreen');
   await fetched;
   await page.getByText('Current selection: Altcoins, Bitcoin', {exact: true}).waitFor();
-  assert.equal(await mainNews.getAttribute('aria-checked'), 'false');
+  await becomes(() => mainNews.getAttribute('aria-checked'), 'false');
 });

@@ -1,5 +1,5 @@
 import {setTimeout as wait} from 'node:timers/promises';
-import type {Page, Request} from 'playwright-core';
+import type {Page, Request, Response} from 'playwright-core';
 
 /** What a drawn component of the page is given under this name: the outermost one that has it. */
 export const given = (name: string) => `(() => {
@@ -40,6 +40,18 @@ export const stateOf = (page: Page, path: string) => page.evaluate(`${inPage}.ge
 export const openScreen = (page: Page, screen: string, params?: object) =>
   dispatch(page, {type: 'APP_GOTO_SCREEN', screen_data: {screen, params}} as {type: string});
 
+/** Signs in one of the sample users, such as "ada", and waits for the start data of the account. */
+export async function signIn(page: Page, name: string) {
+  await whenStarted(page);
+  const isRestart = (answer: Response) =>
+    answer.url().includes('/start/') && answer.request().method() === 'GET';
+  const restarted = page.waitForResponse(isRestart);
+  const auth_data = {email: `${name}@example.com`, password: 'Password1'};
+  await dispatch(page, {type: 'AUTH_REQUEST', auth_data} as {type: string});
+  await restarted;
+  await whenStarted(page);
+}
+
 /** What each watched page asks the servers for at the moment. */
 const asked = new WeakMap<Page, Set<Request>>();
 
@@ -74,4 +86,10 @@ export async function passTime(page: Page, time: number) {
     const isStill = !asked.get(page)?.size && (await page.evaluate(standsStill));
     looks = isStill ? looks + 1 : 0;
   }
+}
+
+/** Until the splash has lifted, no finger reaches the app. */
+export async function withinReach(page: Page) {
+  await whenStarted(page);
+  await passTime(page, 500);
 }

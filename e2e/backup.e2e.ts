@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {dispatch, openScreen, passTime, stateOf, whenStarted} from './appStore';
+import {dispatch, openScreen, passTime, signIn, stateOf} from './appStore';
+import {becomes} from './until';
 import {visit} from './visit';
 
 type Folio = {id: number; name: string};
@@ -13,9 +14,7 @@ const answer = (page: Page, name: 'Ok' | 'Cancel') =>
   page.getByRole('button', {name, exact: true}).last().click();
 
 async function openBackups(page: Page) {
-  await whenStarted(page);
-  const auth_data = {email: 'ada@example.com', password: 'Password1'};
-  await dispatch(page, {type: 'AUTH_REQUEST', auth_data} as {type: string});
+  await signIn(page, 'ada');
   await openScreen(page, 'Portfolio');
   await page.getByRole('heading', {name: 'Long term'}).waitFor();
   await openScreen(page, 'FolioBackupScreen');
@@ -27,7 +26,7 @@ async function connect(page: Page, choice: 'Allow' | 'Refuse') {
   await (await opened).getByText(choice).click();
 }
 
-visit('a copy is saved, restored and deleted', async ({page, answerNext}) => {
+visit('a copy is saved, restored and deleted', async ({page, answerNext, holdNext}) => {
   await openBackups(page);
   await connect(page, 'Refuse');
   await passTime(page, 1000);
@@ -43,8 +42,7 @@ visit('a copy is saved, restored and deleted', async ({page, answerNext}) => {
   const [{id}] = (await folios(page)).slice(-1);
   const removal = {type: 'FOLIO_EDIT_REQUEST', edit_data: {folioId: id, action_type: 'erase'}};
   await dispatch(page, removal as {type: string});
-  await passTime(page, 1500);
-  assert.deepEqual(await namesOf(page), held.slice(0, -1));
+  await becomes(() => namesOf(page), held.slice(0, -1));
 
   // A copy that can't be fetched stays where it is.
   await answerNext({path: '/drive/v3/files/', status: 500});
@@ -52,17 +50,17 @@ visit('a copy is saved, restored and deleted', async ({page, answerNext}) => {
   await answer(page, 'Ok');
   await page.getByText('Error', {exact: true}).waitFor();
   // A copy that comes while another question is open waits for the answer.
-  await answerNext({path: '/drive/v3/files/', delay: 2000});
+  const letGo = holdNext({path: '/drive/v3/files/'});
   await copy.click();
   await answer(page, 'Ok');
   await page.getByText('Delete all').click();
-  await passTime(page, 3000);
+  letGo();
+  await passTime(page, 1000);
   assert.equal(await page.getByText(/replace/).count(), 0);
   await answer(page, 'Cancel');
   await page.getByText(/replace/).waitFor();
   await answer(page, 'Ok');
-  await passTime(page, 2000);
-  assert.deepEqual(await namesOf(page), held);
+  await becomes(() => namesOf(page), held);
 
   await page.getByText('Delete all').click();
   await answer(page, 'Cancel');

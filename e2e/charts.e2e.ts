@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {openScreen, passTime, whenStarted} from './appStore';
-import {drag} from './phone';
+import {openScreen, whenStarted} from './appStore';
+import {drag, scrollFor} from './phone';
 import {appUrl} from './stage';
+import {atRest, becomes, until} from './until';
 import {visit} from './visit';
 
 /** The gallery's first chart has 2,000 points and lies on a page that turns by swipe. */
@@ -34,9 +35,10 @@ for (const [language, look] of [
       [100, 220],
     ] as const) {
       await drag(session, [x + from, middle], [x + to, middle + 3], 20);
-      texts.push(await chart.textContent());
-      const guide = (await chart.locator('svg').first().boundingBox())!;
-      assert.ok(Math.abs(guide.x - x - to) < 2, `the guide stands under the finger at ${to}`);
+      const guide = chart.locator('svg').first();
+      const isUnderFinger = async () => Math.abs((await guide.boundingBox())!.x - x - to) < 2;
+      await until(isUnderFinger);
+      texts.push(await atRest(() => chart.textContent()));
     }
     assert.match(texts[0]!, /^\d\d\.\d\d\.\d\d \d\d:\d\d\$\s\d/);
     assert.notEqual(texts[0], texts[1]);
@@ -50,15 +52,12 @@ visit('a finger that moves up on a chart scrolls, and a tap on the tooltip hides
   await page.touchscreen.tap(x + 150, middle);
   const tooltip = chart.getByText('$').locator('../..');
   const shown = () => tooltip.evaluate(view => getComputedStyle(view).opacity);
-  await page.waitForTimeout(100);
-  assert.equal(await shown(), '1');
+  await becomes(shown, '1');
   await page.touchscreen.tap(x + 150, (await tooltip.boundingBox())!.y + 10);
-  await page.waitForTimeout(100);
-  assert.equal(await shown(), '0');
+  await becomes(shown, '0');
 
   await drag(session, [x + 150, middle], [x + 153, middle - 150]);
-  await passTime(page, 300);
-  assert.ok((await chart.boundingBox())!.y < middle - 200, 'the page has scrolled');
+  await until(async () => (await chart.boundingBox())!.y < middle - 200);
 });
 
 const openCoin = async (page: Page, id: number, firstPage?: number) => {
@@ -93,11 +92,6 @@ visit(
     await page.getByText(/^By name|^Name/).click();
     await sorted;
     await page.getByText('Tradewind Pro', {exact: true}).waitFor();
-    await page.mouse.move(195, 600);
-    for (let step = 0; step < 20; step++) {
-      await page.mouse.wheel(0, 400);
-      await page.waitForTimeout(50);
-    }
-    await page.getByText('Blockmarkt', {exact: true}).waitFor();
+    await scrollFor(page, 400, page.getByText('Blockmarkt', {exact: true}).waitFor());
   },
 );

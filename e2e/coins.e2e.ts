@@ -1,8 +1,10 @@
 import assert from 'node:assert/strict';
 import type {Locator, Page} from 'playwright-core';
-import {passTime, whenStarted} from './appStore';
-import {drag, smallPhone} from './phone';
+import {passTime, withinReach} from './appStore';
+import {carry, drag, lift, openPhone, phone, scroll, scrollFor, smallPhone} from './phone';
 import {drawnCards, watchCoinCards} from './redraws';
+import {appUrl} from './stage';
+import {becomes, until} from './until';
 import {visit} from './visit';
 
 const coin = (page: Page, name: string) => page.getByText(name, {exact: true}).first();
@@ -16,12 +18,6 @@ async function pin(page: Page, name: string) {
 const coinScreens = (page: Page) => page.getByRole('tab', {name: 'About coin'}).count();
 
 const isPage = (url: string, page: number) => url.includes('/coins/ticker/') && url.includes(`page=${page}&`);
-
-/** Until the splash has lifted, no finger reaches the list. */
-async function withinReach(page: Page) {
-  await whenStarted(page);
-  await passTime(page, 500);
-}
 
 async function pull(page: Page) {
   await withinReach(page);
@@ -42,25 +38,18 @@ const cutTexts = (page: Page) =>
 visit(
   'further pages load while the list is scrolled; one that failed is asked once at each end',
   async ({page, answerNext}) => {
-    await coin(page, 'Bitcoin').waitFor();
+    await withinReach(page);
     const asked: string[] = [];
     page.on('request', request => isPage(request.url(), 2) && asked.push(request.url()));
     await answerNext({path: '/coins/ticker/', status: 500});
-    await page.mouse.move(195, 500);
-    const scroll = async (way: number) => {
-      for (let step = 0; step < 10; step++) {
-        await page.mouse.wheel(0, way / 10);
-        await page.waitForTimeout(50);
-      }
-    };
-    await scroll(1500);
-    await page.waitForTimeout(500);
-    await scroll(100);
+    await scroll(page, 1500);
+    await passTime(page, 500);
+    await scroll(page, 100);
+    await passTime(page, 500);
     assert.equal(asked.length, 1);
-    await scroll(-1500);
+    await scroll(page, -1500);
     const second = page.waitForResponse(answer => isPage(answer.url(), 2) && answer.ok());
-    await scroll(1500);
-    await second;
+    await scrollFor(page, 150, second);
   },
 );
 
@@ -72,17 +61,16 @@ visit('a pull refreshes the prices, by mouse and by finger, and opens no coin', 
   await page.mouse.move(195, 300);
   await page.mouse.down();
   await page.mouse.move(195, 420, {steps: 12});
-  assert.ok((await top(coin(page, 'Bitcoin'))) > at + 60, 'the list follows the mouse');
+  // The list follows the mouse.
+  await until(async () => (await top(coin(page, 'Bitcoin'))) > at + 60);
   await page.mouse.up();
   await refreshed;
-  await page.waitForFunction(expected => {
-    const label = [...document.querySelectorAll('*')].find(({textContent}) => textContent === 'Bitcoin');
-    return Math.abs(label!.getBoundingClientRect().top - expected) < 2;
-  }, at);
+  await until(async () => Math.abs((await top(coin(page, 'Bitcoin'))) - at) < 2);
 
   refreshed = page.waitForRequest(request => isPage(request.url(), 1));
   await drag(await page.context().newCDPSession(page), [195, 300], [195, 430]);
   await refreshed;
+  await passTime(page, 500);
   assert.equal(await coinScreens(page), 0);
 });
 
@@ -113,7 +101,7 @@ visit('pinned coins stand on top, are reordered by dragging and stay after a res
   await pin(page, 'Cardano');
   // Dragging is loaded with the first pin.
   await passTime(page, 1500);
-  assert.ok((await top(coin(page, 'Solana'))) < (await top(coin(page, 'Bitcoin'))));
+  await until(async () => (await top(coin(page, 'Solana'))) < (await top(coin(page, 'Bitcoin'))));
 
   const order = async () =>
     (await top(coin(page, 'Solana'))) < (await top(coin(page, 'Cardano')))
@@ -121,26 +109,19 @@ visit('pinned coins stand on top, are reordered by dragging and stay after a res
       : ['Cardano', 'Solana'];
   const [first, second] = await order();
   const from = (await coin(page, first).boundingBox())!;
-  const lift = async () => {
-    await page.mouse.move(from.x + 20, from.y + 6);
-    await page.mouse.down();
-    await page.waitForTimeout(700);
-  };
-  await lift();
+  const hold = () => lift(page, coin(page, first), [from.x + 20, from.y + 6]);
+  await hold();
   await page.mouse.up();
   await passTime(page, 600);
-  await lift();
-  await page.mouse.move(from.x + 20, from.y + 110, {steps: 15});
-  await page.waitForTimeout(300);
-  await page.mouse.up();
+  await hold();
+  await carry(page, [from.x + 20, from.y + 6], [from.x + 20, from.y + 110]);
+  await becomes(order, [second, first]);
   await passTime(page, 600);
-  assert.deepEqual(await order(), [second, first]);
   assert.equal(await coinScreens(page), 0);
 
   await page.reload();
   await coin(page, 'Bitcoin').waitFor();
-  await passTime(page, 600);
-  assert.deepEqual(await order(), [second, first]);
+  await becomes(order, [second, first]);
   assert.ok((await top(coin(page, 'Solana'))) < (await top(coin(page, 'Bitcoin'))));
 });
 
@@ -167,9 +148,7 @@ visit(
 
 visit('without a connection the list says so, and comes back where it was scrolled to', async ({page}) => {
   await withinReach(page);
-  await page.mouse.move(195, 500);
-  await page.mouse.wheel(0, 700);
-  await page.waitForTimeout(500);
+  await scroll(page, 700);
   const at = await top(coin(page, 'Bitcoin'));
   assert.ok(at < 0);
   await page.context().setOffline(true);
@@ -177,18 +156,26 @@ visit('without a connection the list says so, and comes back where it was scroll
   await error.waitFor();
   await page.context().setOffline(false);
   await error.waitFor({state: 'detached'});
-  assert.equal(await top(coin(page, 'Bitcoin')), at);
+  await becomes(() => top(coin(page, 'Bitcoin')), at);
 });
 
-visit('a server that fails can be asked again', async ({page, answerNext}) => {
-  await coin(page, 'Bitcoin').waitFor();
-  await answerNext({path: '/start/', status: 500});
-  await page.reload();
+visit('a server that fails can be asked again', async ({page: other, browser, holdNext}) => {
+  // With the start data of an earlier run the app would open.
+  await other.close();
+  const context = await openPhone(browser, phone);
+  await context.route('**/start/**', route =>
+    route.fulfill({status: 500, json: {}, headers: {'access-control-allow-origin': '*'}}),
+  );
+  const page = await context.newPage();
+  await page.goto(appUrl);
   const retry = page.getByText('Try again').first();
   await retry.waitFor();
-  await answerNext({path: '/coins/ticker/', delay: 1500});
+  const letGo = holdNext({path: '/start/'});
+  await context.unroute('**/start/**');
   await retry.click();
   await retry.waitFor({state: 'detached'});
   assert.equal(await coin(page, 'Bitcoin').count(), 0, 'while it loads, nobody hears of an error');
+  letGo();
   await coin(page, 'Bitcoin').waitFor();
+  await context.close();
 });

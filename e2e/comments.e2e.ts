@@ -1,15 +1,10 @@
 import assert from 'node:assert/strict';
 import type {Locator, Page} from 'playwright-core';
-import {dispatch, openScreen, passTime, stateOf, whenStarted} from './appStore';
+import {dispatch, openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
+import {scroll} from './phone';
 import {drawnCards, watchCommentCards} from './redraws';
+import {atRest, becomes, until} from './until';
 import {visit} from './visit';
-
-async function signIn(page: Page, name: string) {
-  await whenStarted(page);
-  const auth_data = {email: `${name}@example.com`, password: 'Password1'};
-  await dispatch(page, {type: 'AUTH_REQUEST', auth_data} as {type: string});
-  while (!(await stateOf(page, 'user.auth_payload.id'))) await page.waitForTimeout(200);
-}
 
 /** The newest article of which people talk, or the one that has the most comments. */
 async function findArticle(page: Page, which: 'newest' | 'most discussed') {
@@ -17,7 +12,7 @@ async function findArticle(page: Page, which: 'newest' | 'most discussed') {
   await openScreen(page, 'News');
   const counted = async () =>
     Object.entries((await stateOf(page, 'interactions.comments_by_article')) as Record<string, number>);
-  while (!(await counted()).length) await page.waitForTimeout(200);
+  await until(async () => (await counted()).length);
   const discussed = (await counted()).filter(([, count]) => count > 20);
   const by = which === 'newest' ? 0 : 1;
   const [[id]] = discussed.sort((a, b) => Number(b[by]) - Number(a[by]));
@@ -75,7 +70,7 @@ visit('a comment is written, answered, changed and deleted', async ({page}) => {
   await emptied(page);
 
   await act(page, 'A second thought.', 'Edit comment');
-  assert.equal(await input(page).inputValue(), 'A second thought.');
+  await becomes(() => input(page).inputValue(), 'A second thought.');
   await write(page, 'A better thought.');
   await cardOf(page, 'A better thought.').getByText('Changed').waitFor();
   await emptied(page);
@@ -96,36 +91,35 @@ visit('an edit that was refused keeps its text', async ({page, answerNext}) => {
   await write(page, 'A better thought.');
   await refused;
   await passTime(page, 1000);
-  assert.equal(await input(page).inputValue(), 'A better thought.');
+  await becomes(() => input(page).inputValue(), 'A better thought.');
   await shown(page, 'Cancel editing').waitFor();
   // It waits while another comment is answered.
   await (await inView(page.getByText('Reply', {exact: true}))).click();
-  assert.equal(await input(page).inputValue(), '');
+  await becomes(() => input(page).inputValue(), '');
   await shown(page, 'Cancel').click();
-  assert.equal(await input(page).inputValue(), 'A better thought.');
+  await becomes(() => input(page).inputValue(), 'A better thought.');
   await button(page, 'Send').click();
   await shown(page, 'A better thought.').waitFor();
   await emptied(page);
 });
 
-visit(
-  'an answer that was refused after its writer had left waits in the field',
-  async ({page, answerNext}) => {
-    await signIn(page, 'ada');
-    await openComments(page);
-    await shown(page, 'Reply').click();
-    await answerNext({path: '/comments/', status: 500, delay: 1500});
-    const refused = page.waitForResponse(answer => answer.status() === 500);
-    await write(page, 'A thought.');
-    await button(page, 'Back').click();
-    await refused;
-    await passTime(page, 500);
-    await openComments(page);
-    await passTime(page, 1000);
-    assert.equal(await input(page).inputValue(), 'A thought.');
-    await shown(page, 'Cancel').waitFor();
-  },
-);
+visit('an answer that was refused after its writer had left waits in the field', async ({page, holdNext}) => {
+  await signIn(page, 'ada');
+  await openComments(page);
+  await shown(page, 'Reply').click();
+  const letGo = holdNext({path: '/comments/', status: 500});
+  const refused = page.waitForResponse(answer => answer.status() === 500);
+  await write(page, 'A thought.');
+  await button(page, 'Back').click();
+  // The screen still slides away.
+  await becomes(() => stateOf(page, 'nav.current'), 'News');
+  letGo();
+  await refused;
+  await passTime(page, 500);
+  await openComments(page);
+  await becomes(() => input(page).inputValue(), 'A thought.');
+  await shown(page, 'Cancel').waitFor();
+});
 
 visit('a long comment stands beside the input', async ({page}) => {
   await signIn(page, 'ada');
@@ -133,8 +127,8 @@ visit('a long comment stands beside the input', async ({page}) => {
   await write(page, 'A long thought. '.repeat(90));
   await emptied(page);
   await passTime(page, 1500);
-  const more = (await shown(page, 'Show more').boundingBox())!;
-  assert.ok(more.y > 300 && more.y < 800, `it stands at ${more.y}`);
+  const place = await atRest(() => placeOf(page, 'Show more'));
+  assert.ok(place > 300 && place < 800, `it stands at ${place}`);
 });
 
 visit('older comments come without moving the ones that are read', async ({page}) => {
@@ -156,7 +150,7 @@ visit('older comments come without moving the ones that are read', async ({page}
   await shown(page, 'Load more').click();
   await older;
   await passTime(page, 1000);
-  assert.ok(Math.abs((await placeOf(page, time)) - place) < 2);
+  assert.ok(Math.abs((await atRest(() => placeOf(page, time))) - place) < 2);
 });
 
 visit('a reaction to a comment is chosen, changed and taken back', async ({page}) => {
@@ -173,14 +167,13 @@ visit('a reaction to a comment is chosen, changed and taken back', async ({page}
   const own = async () =>
     Object.values((await stateOf(page, 'interactions.user_comment_reactions')) as Record<string, string>);
   await choose('Love');
-  await passTime(page, 1000);
-  assert.deepEqual(await own(), ['love']);
+  await becomes(own, ['love']);
   await choose('Sad');
+  await becomes(own, ['sad']);
+  // A tap that follows another one at once doesn't count.
   await passTime(page, 1000);
-  assert.deepEqual(await own(), ['sad']);
   await reactions.click();
-  await passTime(page, 1000);
-  assert.deepEqual(await own(), []);
+  await becomes(own, []);
 });
 
 visit('guests are asked to sign in, and their text stays', async ({page}) => {
@@ -193,29 +186,28 @@ visit('guests are asked to sign in, and their text stays', async ({page}) => {
 
 visit(
   'the comment button of an article leads to the comments, until the user scrolls',
-  async ({page, answerNext}) => {
+  async ({page, holdNext}) => {
     const {id} = await findArticle(page, 'most discussed');
     const title = page.getByRole('heading', {name: /^Comments \(/}).last();
     const topOf = async () => (await title.boundingBox())!.y;
     const way = page.getByRole('button', {name: /^Comments, /}).last();
 
-    await answerNext({path: `/articles/${id}/comments/`, delay: 5000});
+    const letGo = holdNext({path: `/articles/${id}/comments/`});
     const comments = page.waitForResponse(answer => answer.url().includes(`/${id}/comments/`));
     await openScreen(page, 'ReadNewsScreen', {article_id: id});
     await page.locator('iframe').waitFor();
-    await passTime(page, 1000);
+    await page.clock.runFor(1000);
     await way.click();
-    await page.waitForTimeout(1500);
-    await page.mouse.move(195, 400);
-    await page.mouse.wheel(0, -300);
-    await page.waitForTimeout(300);
+    await atRest(topOf);
+    await scroll(page, -300);
     const top = await topOf();
+    letGo();
     await comments;
-    await page.waitForTimeout(1000);
-    assert.equal(await topOf(), top);
+    await passTime(page, 1000);
+    assert.equal(await atRest(topOf), top);
 
     await way.click();
-    while ((await topOf()) > 100) await page.waitForTimeout(100);
+    await until(async () => (await topOf()) <= 100);
   },
 );
 

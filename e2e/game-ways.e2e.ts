@@ -1,20 +1,13 @@
 import type {Page} from 'playwright-core';
-import {dispatch, passTime, whenStarted} from './appStore';
+import {signIn} from './appStore';
 import {phoneWith} from './phone';
 import {visit} from './visit';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', {name, exact: true}).last();
 const tab = (page: Page, name: string) => page.getByRole('tab', {name}).click();
 
-async function signIn(page: Page) {
-  await whenStarted(page);
-  const auth_data = {email: 'ada@example.com', password: 'Password1'};
-  await dispatch(page, {type: 'AUTH_REQUEST', auth_data} as {type: string});
-  await passTime(page, 1000);
-}
-
 visit('a newcomer agrees, claims, and finds the way out of the game and back in', async ({page}) => {
-  await signIn(page);
+  await signIn(page, 'ada');
   await button(page, 'Farming').click();
   await button(page, 'Start').click();
   await page.getByText('Please accept the user agreement').waitFor();
@@ -48,7 +41,7 @@ visit('a newcomer agrees, claims, and finds the way out of the game and back in'
 visit(
   'who has never looked into the game is reminded of it after a while',
   async ({page}) => {
-    await signIn(page);
+    await signIn(page, 'ada');
     const now = await page.evaluate(() => Date.now());
     await page.clock.fastForward('15:00');
     await page.getByText('you have not claimed your tps').waitFor();

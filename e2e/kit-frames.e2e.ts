@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {drag, flick} from './phone';
 import {appUrl} from './stage';
+import {atRest, becomes} from './until';
 import {visit} from './visit';
 
 const openPage = async (page: Page, name: string) => {
@@ -14,15 +15,7 @@ visit('a sheet leaves when it is flicked down, and not after a slow drag', async
   await openPage(page, 'frames');
   const finger = await page.context().newCDPSession(page);
   const title = page.getByText('Sort by', {exact: true});
-  /** Where the sheet comes to rest, however busy the machine is. */
-  const restingPlace = async () => {
-    let place: number | undefined;
-    for (let last = NaN; place !== last; await page.waitForTimeout(300)) {
-      last = place ?? NaN;
-      place = (await title.boundingBox())?.y;
-    }
-    return place!;
-  };
+  const restingPlace = () => atRest(async () => (await title.boundingBox())!.y);
 
   await page.getByText('Sheet', {exact: true}).click();
   const rest = await restingPlace();
@@ -42,16 +35,16 @@ visit('a numeric field reports plain numbers and keeps the caret with its digits
   await price.press('End');
   await price.pressSequentially('60');
   await reported('1234.560');
-  assert.equal(await price.inputValue(), '1,234.560');
+  await becomes(() => price.inputValue(), '1,234.560');
 
   // The caret stands between 1 and 2, where the separator comes and goes.
   await price.press('Home');
   await price.press('ArrowRight');
   await price.pressSequentially('98');
-  assert.equal(await price.inputValue(), '198,234.560');
+  await becomes(() => price.inputValue(), '198,234.560');
   await price.press('Backspace');
   await price.press('Backspace');
-  assert.equal(await price.inputValue(), '1,234.560');
+  await becomes(() => price.inputValue(), '1,234.560');
   // Over the separator, and on to the digit before it.
   await price.press('ArrowRight');
   await price.press('Backspace');
@@ -101,10 +94,10 @@ visit('a frame opens over another, keeps the focus and gives it back', async ({p
 
   await page.keyboard.press('Escape');
   await page.getByText('Over the sheet?').waitFor({state: 'detached'});
-  assert.equal(await focused(), 'Ask first');
+  await becomes(focused, 'Ask first');
   await page.getByText('A frame is open').waitFor();
 
   await page.keyboard.press('Escape');
   await page.getByText('No frame is open').waitFor();
-  assert.equal(await focused(), 'Sheet');
+  await becomes(focused, 'Sheet');
 });

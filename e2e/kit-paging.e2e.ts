@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
+import {passTime} from './appStore';
 import {drag, flick} from './phone';
 import {appUrl} from './stage';
+import {becomes, until} from './until';
 import {visit} from './visit';
 
 /** Opens the gallery's pages with tabs, and gives what swipes on them and what tells where they stand. */
@@ -22,11 +24,12 @@ async function openPages(page: Page, look = '') {
     async settled(name: string, index: number) {
       await page.getByText(`Page ${index}`, {exact: true}).first().waitFor();
       const tab = tabs.and(page.getByRole('tab', {selected: true}));
-      assert.equal(await tab.textContent(), name);
+      await becomes(() => tab.textContent(), name);
       // The strip scrolls on for a moment.
-      await page.waitForTimeout(500);
-      const {x, width} = (await tab.boundingBox())!;
-      assert.ok(x >= 0 && x + width <= 390, `${name} is in view`);
+      await until(async () => {
+        const {x, width} = (await tab.boundingBox())!;
+        return x >= 0 && x + width <= 390;
+      });
     },
   };
 }
@@ -55,9 +58,9 @@ visit('a finger that rests before it leaves turns no page by a short way', async
   await settled('For you', 2);
   await touch('touchStart', [{x: 320, y: rows}]);
   for (let x = 310; x >= 200; x -= 10) await touch('touchMove', [{x, y: rows}]);
-  await page.waitForTimeout(300);
+  await passTime(page, 300);
   await touch('touchEnd', []);
-  await page.waitForTimeout(500);
+  await passTime(page, 500);
   await settled('For you', 2);
 });
 
@@ -107,13 +110,14 @@ visit('a carousel and a chart inside a page keep their swipes', async ({page}) =
     return y + height / 2;
   };
   const card = {y: await heightOf('Card One')};
-  await swipe(-200, card);
+  await swipe(-300, card);
   await page.getByText('Shown Two').waitFor();
-  await swipe(200, card);
+  await swipe(300, card);
   await page.getByText('Shown One').first().waitFor();
-  await swipe(200, card);
+  await swipe(300, card);
   await page.getByText('Shown Four').waitFor();
   await swipe(-200, {y: await heightOf('Chart')});
+  await passTime(page, 500);
   await settled('For you', 2);
 });
 

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {openScreen, passTime, stateOf, whenStarted} from './appStore';
+import {becomes} from './until';
 import {visit} from './visit';
 
 const type = async (page: Page, digits: string) => {
@@ -21,7 +22,7 @@ visit('a passcode is set, mistyped and removed', async ({page}) => {
   assert.equal(await isLocked(page), false);
   await type(page, '12341234');
   await page.getByText('Trevano security').waitFor();
-  assert.equal(await passcode(page).getAttribute('aria-checked'), 'true');
+  await becomes(() => passcode(page).getAttribute('aria-checked'), 'true');
 
   await passcode(page).click();
   await type(page, '4321');
@@ -30,7 +31,7 @@ visit('a passcode is set, mistyped and removed', async ({page}) => {
   await page.getByText('Enter password').waitFor();
   await type(page, '1234');
   await page.getByText('Deactivate password').waitFor({state: 'detached'});
-  assert.equal(await passcode(page).getAttribute('aria-checked'), 'false');
+  await becomes(() => passcode(page).getAttribute('aria-checked'), 'false');
 });
 
 visit('the portfolio waits for the passcode after a restart, and opens once it is typed', async ({page}) => {
@@ -50,7 +51,7 @@ visit('the portfolio waits for the passcode after a restart, and opens once it i
   await page.getByText('Enter password').waitFor();
   await type(page, '1234');
   await page.getByText('Enter password').waitFor({state: 'detached'});
-  assert.equal(await stateOf(page, 'pro.correct_pin_entered'), true);
+  await becomes(() => stateOf(page, 'pro.correct_pin_entered'), true);
 });
 
 visit('copies of locked portfolios wait for the passcode, too', async ({page}) => {
@@ -64,8 +65,7 @@ visit('copies of locked portfolios wait for the passcode, too', async ({page}) =
   await page.getByText('Enter password').waitFor();
   assert.equal(await page.getByText('Create copy').count(), 0);
   await page.getByRole('button', {name: 'Back'}).last().click();
-  await passTime(page, 500);
-  assert.equal(await stateOf(page, 'nav.current'), 'FolioSecurityScreen');
+  await becomes(() => stateOf(page, 'nav.current'), 'FolioSecurityScreen');
   await openScreen(page, 'FolioBackupScreen');
   await page.getByText('Enter password').waitFor();
   await type(page, '1234');

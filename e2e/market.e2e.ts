@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {openScreen, passTime, stateOf} from './appStore';
 import {drag} from './phone';
+import {becomes, until} from './until';
 import {visit} from './visit';
 
 const chip = (page: Page, index: number) => page.getByRole('toolbar').getByRole('button').nth(index);
@@ -48,10 +49,10 @@ visit('currency, period and sort outlive a restart, and the list has the order t
   await pick(page, 0, 'EUR');
   await pick(page, 1, '7 days');
   const gaining = await gainers(page, () => pick(page, 2, 'Change'));
-  assert.deepEqual(await firstCoins(page), gaining);
+  await becomes(() => firstCoins(page), gaining);
 
   const again = await gainers(page, () => page.reload());
-  assert.deepEqual(await firstCoins(page), again);
+  await becomes(() => firstCoins(page), again);
   for (const label of ['EUR', '7 days', 'Change']) await page.getByRole('toolbar').getByText(label).waitFor();
   await page.getByText(/^€/).first().waitFor();
 
@@ -82,7 +83,7 @@ visit('a coin is found, opened, and read on its pages', async ({page}) => {
   await drag(session, [330, 650], [40, 650]);
   await prices;
   await page.getByText('Northgate').waitFor();
-  assert.equal(await tab(page, 'Prices').getAttribute('aria-selected'), 'true');
+  await becomes(() => tab(page, 'Prices').getAttribute('aria-selected'), 'true');
 });
 
 visit('a coin that a push opens over another one leaves that one as it was', async ({page}) => {
@@ -112,11 +113,11 @@ visit('the actions of a coin pin it, and its screen takes the pin away', async (
   // The second tap isn't meant for the coin below.
   await page.getByText('Pin coin').dblclick();
   await page.getByText('Pin coin').waitFor({state: 'detached'});
-  while ((await firstCoins(page))[0] !== 'Solana') await page.waitForTimeout(50);
+  await until(async () => (await firstCoins(page))[0] === 'Solana');
   await page.getByText('Solana', {exact: true}).first().click();
   await page.getByLabel('Unpin').click();
   await page.getByLabel('Pin', {exact: true}).waitFor();
-  assert.deepEqual(await stateOf(page, 'app.pinned_coins'), []);
+  await becomes(() => stateOf(page, 'app.pinned_coins'), []);
 });
 
 visit('a coin that was opened without a connection fills itself when it is back', async ({page}) => {

@@ -1,6 +1,6 @@
-import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {whenStarted} from './appStore';
+import {becomes} from './until';
 import {visit} from './visit';
 
 const like = (page: Page) => page.getByRole('button', {name: /^Like/}).first();
@@ -20,6 +20,6 @@ visit('a liked meme is still liked after the app has been started anew', async (
   await page.getByRole('button', {name: `Like: ${before + 1}`}).waitFor();
   await page.reload();
   await openMemes(page);
-  assert.equal(await countOf(page), before + 1);
-  assert.equal(await like(page).getAttribute('aria-pressed'), 'true');
+  await becomes(() => countOf(page), before + 1);
+  await becomes(() => like(page).getAttribute('aria-pressed'), 'true');
 });

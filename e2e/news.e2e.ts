@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import type {Locator, Page} from 'playwright-core';
-import {dispatch, passTime, whenStarted} from './appStore';
-import {drag, phoneLooking, phoneWith} from './phone';
+import {dispatch, passTime, signIn, whenStarted, withinReach} from './appStore';
+import {drag, phoneLooking, phoneWith, scroll, scrollFor} from './phone';
 import {drawnCards, watchNewsCards} from './redraws';
+import {becomes, until} from './until';
 import {visit} from './visit';
 
 const reader = phoneLooking({main_screen: 'News'});
@@ -12,7 +13,6 @@ const GONE = 99_999_999;
 
 type Article = {id: number; title: string; type?: string; inMain?: boolean};
 
-const title = (page: Page) => page.getByRole('heading').first();
 const rubric = (page: Page, name: string) => page.getByRole('tab', {name, exact: true});
 
 /** Turns to a rubric and waits until its name stands above. */
@@ -35,17 +35,12 @@ async function listed(page: Page, key: number): Promise<Article[]> {
   return lists.find(({rubricId}) => rubricId === key)!.result.items.filter(({type}) => !type);
 }
 
-const swipe = async (page: Page, from: number, to: number) => {
+/** Turns the page with a finger, and waits until the next rubric is open. */
+async function swipe(page: Page, from: number, to: number, next: Locator) {
   await drag(await page.context().newCDPSession(page), [from, 600], [to, 605]);
-  await page.waitForTimeout(600);
-};
-
-async function scroll(page: Page, way: number) {
-  await page.mouse.move(195, 500);
-  for (let step = 0; step < 10; step++) {
-    await page.mouse.wheel(0, way / 10);
-    await page.waitForTimeout(50);
-  }
+  await becomes(() => next.getAttribute('aria-selected'), 'true');
+  // The pages come to rest.
+  await passTime(page, 300);
 }
 
 /** A finger stays on something for longer than a tap. */
@@ -55,9 +50,9 @@ async function hold(page: Page, button: Locator) {
   const touch = (type: 'touchStart' | 'touchEnd', touchPoints: {x: number; y: number}[]) =>
     session.send('Input.dispatchTouchEvent', {type, touchPoints});
   await touch('touchStart', [{x: x + width / 2, y: y + height / 2}]);
-  await page.waitForTimeout(900);
+  await passTime(page, 900);
   await touch('touchEnd', []);
-  await page.waitForTimeout(500);
+  await passTime(page, 500);
 }
 
 const isPage = (url: string, key: number, number: number) =>
@@ -66,15 +61,15 @@ const isPage = (url: string, key: number, number: number) =>
 visit(
   'the rubrics lie side by side, and the last one that was read opens first',
   async ({page}) => {
-    await rubric(page, 'Latest news').waitFor();
-    await swipe(page, 330, 60);
-    assert.equal(await title(page).textContent(), 'Top');
-    await swipe(page, 330, 60);
-    await swipe(page, 60, 330);
-    assert.equal(await title(page).textContent(), 'Top');
+    const title = page.getByRole('heading', {name: 'Top', exact: true});
+    await withinReach(page);
+    await swipe(page, 330, 60, rubric(page, 'Top'));
+    await title.waitFor();
+    await swipe(page, 330, 60, rubric(page, 'Discussed'));
+    await swipe(page, 60, 330, rubric(page, 'Top'));
     await page.reload();
-    await page.getByRole('heading', {name: 'Top', exact: true}).waitFor();
-    assert.equal(await rubric(page, 'Top').getAttribute('aria-selected'), 'true');
+    await title.waitFor();
+    await becomes(() => rubric(page, 'Top').getAttribute('aria-selected'), 'true');
   },
   reader,
 );
@@ -82,10 +77,8 @@ visit(
 visit(
   'in Arabic the next rubric comes from the left',
   async ({page}) => {
-    const next = page.getByRole('tab').nth(3);
-    await next.waitFor();
-    await swipe(page, 60, 330);
-    assert.equal(await next.getAttribute('aria-selected'), 'true');
+    await withinReach(page);
+    await swipe(page, 60, 330, page.getByRole('tab').nth(3));
   },
   phoneLooking({main_screen: 'News'}, 'AR'),
 );
@@ -95,15 +88,14 @@ visit(
   async ({page}) => {
     await openRubric(page, 'Top');
     const second = page.waitForRequest(request => isPage(request.url(), 0, 2));
-    await scroll(page, 8000);
-    await second;
+    await scrollFor(page, 800, second);
 
     const session = await page.context().newCDPSession(page);
     const first: string[] = [];
     page.on('request', request => isPage(request.url(), 0, 1) && first.push(request.url()));
     await scroll(page, -600);
     await drag(session, [195, 300], [195, 500]);
-    await page.waitForTimeout(500);
+    await passTime(page, 500);
     assert.equal(first.length, 0, 'in the middle of the list a finger only scrolls');
     const latest = page.waitForRequest(request => isPage(request.url(), -1, 1));
     for (const isOffline of [true, false]) await page.context().setOffline(isOffline);
@@ -111,7 +103,8 @@ visit(
     assert.equal(first.length, 0, 'a line that was lost for a moment leaves readers where they are');
     await scroll(page, -20_000);
     await drag(session, [195, 300], [195, 500]);
-    await page.waitForTimeout(500);
+    await until(() => first.length);
+    await passTime(page, 500);
     assert.equal(first.length, 1);
   },
   reader,
@@ -138,15 +131,11 @@ visit(
 
 visit(
   'a reaction counts at once and draws no card anew',
-  async ({page}) => {
+  async ({page, holdNext}) => {
     await watchNewsCards(page);
     await page.reload();
     await openRubric(page, 'Top');
-    await dispatch(page, {
-      type: 'AUTH_REQUEST',
-      auth_data: {email: 'ada@example.com', password: 'Password1'},
-    } as {type: string});
-    await answerTo(page, '/start/');
+    await signIn(page, 'ada');
     await passTime(page, 2500);
 
     const button = page.getByRole('button', {name: /^React/}).first();
@@ -154,9 +143,10 @@ visit(
     const before = await count();
     await drawnCards(page);
     const accepted = answerTo(page, '/reactions/');
+    const letGo = holdNext({path: '/reactions/'});
     await button.click();
-    await page.waitForTimeout(100);
-    assert.equal(Math.abs((await count()) - before), 1);
+    await becomes(async () => Math.abs((await count()) - before), 1);
+    letGo();
     await accepted;
     await passTime(page, 300);
     assert.equal(Math.abs((await count()) - before), 1);
@@ -175,9 +165,8 @@ visit(
 visit(
   'an article never shows the picture of another one, however slow the network is',
   async ({page}) => {
-    await rubric(page, 'Latest news').waitFor();
+    await withinReach(page);
     await scroll(page, 1500);
-    await page.waitForTimeout(500);
     await page.context().route('**/pictures/news/**', () => {});
     await scroll(page, 2000);
     const pictures = await page.evaluate(() =>
@@ -221,7 +210,7 @@ visit(
       window.dispatchEvent(new Event('online'));
     });
     await fresh;
-    await page.waitForTimeout(1000);
+    await passTime(page, 1000);
     assert.equal(await read(), isReading, 'who reads saved articles then reads on');
   },
   reader,
@@ -242,7 +231,7 @@ visit(
 
     await page.getByRole('tab', {name: 'Trevano'}).click();
     await page.getByRole('tab', {name: 'News', exact: true}).click();
-    await page.waitForTimeout(500);
+    await passTime(page, 500);
     assert.equal(await question.count(), 0);
   },
   phoneWith({app_start_counter: 14}),

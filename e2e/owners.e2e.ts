@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {dispatch, openScreen, passTime, stateOf, whenStarted} from './appStore';
+import {dispatch, openScreen, passTime, signIn as enter, stateOf, whenStarted} from './appStore';
 import {phoneWith} from './phone';
 import {visit} from './visit';
 
@@ -11,10 +11,8 @@ const text = (page: Page, shown: string) => page.getByText(shown, {exact: true})
 const question = (page: Page) => page.getByRole('heading', {name: 'Portfolio select'});
 
 async function signIn(page: Page, name: string) {
-  await whenStarted(page);
-  const auth_data = {email: `${name}@example.com`, password: 'Password1'};
   const listed = page.waitForResponse(answer => answer.url().endsWith('/trevano/') && answer.ok());
-  await dispatch(page, {type: 'AUTH_REQUEST', auth_data} as {type: string});
+  await enter(page, name);
   await listed;
   await passTime(page, 1000);
 }

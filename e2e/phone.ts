@@ -1,5 +1,6 @@
 import type {Browser, BrowserContextOptions, CDPSession, Locator, Page} from 'playwright-core';
 import type {TooltipName} from '#/constants/tooltips';
+import {atRest} from './until';
 
 /** Without any of these the hint would lie over the first screens of a visit. */
 const hints: Record<TooltipName, true> = {
@@ -24,6 +25,7 @@ export type Phone = BrowserContextOptions & {record?: string};
 const saved = {
   agreed: true,
   seen_tooltips: Object.keys(hints),
+  folio_patch_note_seen: true,
   style_params: {
     is_large_cards: false,
     is_detailed_mkap: true,
@@ -89,6 +91,45 @@ export async function lift(page: Page, row: Locator, [x, y]: number[]) {
   await page.mouse.move(x, y);
   await page.mouse.down();
   await place('scale(1.0').waitFor();
+}
+
+/** Carries a lifted row to another place and lets it go there. */
+export async function carry(page: Page, [x, y]: number[], [toX, toY]: number[]) {
+  const steps = 12;
+  for (let step = 0; step <= steps; step++) {
+    await page.mouse.move(x + ((toX - x) * step) / steps, y + ((toY - y) * step) / steps);
+    // The rows give way as time goes by.
+    await page.clock.runFor(50);
+  }
+  await page.clock.runFor(300);
+  await page.mouse.up();
+}
+
+/**
+ * Turns the wheel by this way, again and again, until something has come: what still loads or slides in lets a turn pass.
+ */
+export async function scrollFor<T>(page: Page, way: number, awaited: Promise<T>) {
+  let hasCome = false;
+  const turn = async () => {
+    await page.mouse.move(195, 500);
+    for (; !hasCome; await page.waitForTimeout(50)) await page.mouse.wheel(0, way);
+  };
+  const [found] = await Promise.all([awaited.finally(() => (hasCome = true)), turn()]);
+  return found;
+}
+
+/** Scrolls like a finger, in ten steps, and waits until the lists stand. */
+export async function scroll(page: Page, way: number) {
+  await page.mouse.move(195, 500);
+  for (let step = 0; step < 10; step++) {
+    await page.mouse.wheel(0, way / 10);
+    await page.waitForTimeout(50);
+  }
+  await atRest(() =>
+    page.evaluate(() =>
+      [...document.querySelectorAll('div')].reduce((sum, {scrollTop}) => sum + scrollTop, 0),
+    ),
+  );
 }
 
 /** A finger's way over the screen. */

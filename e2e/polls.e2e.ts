@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {whenStarted} from './appStore';
+import {scrollFor} from './phone';
+import {becomes} from './until';
 import {visit} from './visit';
 
 const title = 'How do you follow the market?';
@@ -10,13 +12,9 @@ const question = (page: Page, name: string) => page.getByRole('heading', {name})
 
 /** Opens the poll from its card among the news. */
 async function openPoll(page: Page) {
-  const card = page.getByRole('button', {name: title});
-  await page.mouse.move(195, 500);
-  while (!(await card.count())) {
-    await page.mouse.wheel(0, 200);
-    await page.waitForTimeout(100);
-  }
-  await card.first().click();
+  const card = page.getByRole('button', {name: title}).first();
+  await scrollFor(page, 100, card.waitFor({state: 'attached'}));
+  await card.click();
 }
 
 visit('a poll is answered question by question, left and taken up again, and sent once', async ({page}) => {
@@ -40,7 +38,7 @@ visit('a poll is answered question by question, left and taken up again, and sen
   await page.getByRole('button', {name: 'Back'}).click();
   await openPoll(page);
   await next(page).click();
-  assert.equal(await answer(page, 'I wait').getAttribute('aria-checked'), 'true');
+  await becomes(() => answer(page, 'I wait').getAttribute('aria-checked'), 'true');
   await next(page).click();
   await page.getByRole('checkbox', {name: 'Bitcoin'}).click();
   await page.getByRole('textbox').fill('Cats');

@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import type {Locator, Page, Route} from 'playwright-core';
-import {dispatch, openScreen, passTime, stateOf, whenStarted} from './appStore';
-import {drag, lift, phoneWith, savedRecord} from './phone';
+import {dispatch, openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
+import {carry, drag, lift, phoneWith, savedRecord} from './phone';
 import {drawnCards, watchFolioCards} from './redraws';
+import {becomes} from './until';
 import {visit} from './visit';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', {name, exact: true}).last();
@@ -13,17 +14,6 @@ const gone = (locator: Locator) => locator.waitFor({state: 'detached'});
 async function openPortfolios(page: Page) {
   await whenStarted(page);
   await openScreen(page, 'Portfolio');
-}
-
-async function signIn(page: Page, name = 'ada') {
-  await whenStarted(page);
-  const auth_data = {email: `${name}@example.com`, password: 'Password1'};
-  const restarted = page.waitForResponse(
-    answer => answer.url().includes('/start/') && answer.request().method() === 'GET',
-  );
-  await dispatch(page, {type: 'AUTH_REQUEST', auth_data} as {type: string});
-  await restarted;
-  await openPortfolios(page);
 }
 
 async function nameFolio(page: Page, name: string) {
@@ -79,14 +69,14 @@ visit(
     await passTime(page, 500);
     await menu().click();
     await text(page, 'Make the main').click();
+    await becomes(() => names(page), ['Fun', 'Savings']);
     await passTime(page, 600);
-    assert.deepEqual(await names(page), ['Fun', 'Savings']);
 
     await menu().click();
     await text(page, 'Delete portfolio').click();
     await button(page, 'Ok').click();
     await gone(page.getByRole('heading', {name: 'Fun'}));
-    assert.deepEqual(await names(page), ['Savings']);
+    await becomes(() => names(page), ['Savings']);
   },
 );
 
@@ -105,9 +95,7 @@ visit(
     const before = await order();
     const {x, y} = (await coin('Cardano').boundingBox())!;
     await lift(page, coin('Cardano'), [x + 60, y + 20]);
-    await page.mouse.move(x + 20, y + 130, {steps: 15});
-    await page.waitForTimeout(300);
-    await page.mouse.up();
+    await carry(page, [x + 60, y + 20], [x + 20, y + 130]);
     await passTime(page, 600);
     assert.notDeepEqual(await order(), before);
     assert.equal(await stateOf(page, 'nav.current'), 'Portfolio');
@@ -127,22 +115,21 @@ visit(
     await page.getByText('Transfer portfolio', {exact: true}).click();
     await text(page, 'Portfolio B').click();
     await button(page, 'Ok').click();
-    await passTime(page, 600);
-    const coins = (await stateOf(page, 'app.folio_all')) as {folio_coins: object}[];
-    assert.deepEqual(
-      coins.map(({folio_coins}) => Object.keys(folio_coins)),
+    await becomes(
+      () => stateOf(page, 'app.folio_all.map(({folio_coins}) => Object.keys(folio_coins))'),
       [['1', '2', '3', '5'], ['4']],
     );
+    await passTime(page, 600);
     await drag(await page.context().newCDPSession(page), [340, 600], [60, 600]);
     await page.getByRole('heading', {name: 'Portfolio B'}).waitFor();
-    await passTime(page, 500);
-    assert.equal(await stateOf(page, 'app.folio_active_id'), 'B');
+    await becomes(() => stateOf(page, 'app.folio_active_id'), 'B');
   },
   holder,
 );
 
 visit('with an account, a change that was refused leaves everything in its place', async ({page}) => {
-  await signIn(page);
+  await signIn(page, 'ada');
+  await openScreen(page, 'Portfolio');
   await page.getByRole('heading', {name: 'Long term'}).waitFor();
   await passTime(page, 2000);
   const held = await names(page);
@@ -159,13 +146,14 @@ visit('with an account, a change that was refused leaves everything in its place
   await page.unroute('**/trevano/', refuse);
   await button(page, 'Ok').click();
   await page.getByRole('heading', {name: 'Not yet'}).waitFor();
-  assert.deepEqual(await names(page), [...held, 'Not yet']);
+  await becomes(() => names(page), [...held, 'Not yet']);
 });
 
 visit(
   'a change whose answer was lost is made once, on the phone as in the account',
   async ({page, loseAnswers}) => {
-    await signIn(page);
+    await signIn(page, 'ada');
+    await openScreen(page, 'Portfolio');
     await page.getByRole('heading', {name: 'Long term'}).waitFor();
     await passTime(page, 2000);
     const held = await names(page);
@@ -175,7 +163,7 @@ visit(
     await button(page, 'Add portfolio').click();
     await nameFolio(page, 'Once');
     await page.getByRole('heading', {name: 'Once'}).waitFor();
-    assert.deepEqual(await names(page), [...held, 'Once']);
+    await becomes(() => names(page), [...held, 'Once']);
     await getWell();
 
     await loseAnswers('**/trevano/*/', 'DELETE');
@@ -185,7 +173,7 @@ visit(
     await text(page, 'Delete portfolio').click();
     await button(page, 'Ok').click();
     await gone(page.getByRole('heading', {name: main}));
-    assert.deepEqual((await names(page)).sort(), [...others, 'Once'].sort());
+    await becomes(async () => (await names(page)).sort(), [...others, 'Once'].sort());
   },
 );
 
@@ -245,9 +233,7 @@ visit(
   'with the lock on, neither names nor figures are drawn before the passcode',
   async ({page}) => {
     await openPortfolios(page);
-    const isAsked = async () => (await stateOf(page, 'nav.current')) === 'SecurityScreen';
-    for (let tries = 0; tries < 100 && !(await isAsked()); tries++) await page.waitForTimeout(100);
-    assert.ok(await isAsked());
+    await becomes(() => stateOf(page, 'nav.current'), 'SecurityScreen');
     const drawn = page.getByText(/Portfolio A|Total balance/);
     assert.equal(await drawn.count(), 0);
     await dispatch(page, {type: 'PRO_SET_PIN_ENTERED', correct_pin_entered: true} as {type: string});

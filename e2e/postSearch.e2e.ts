@@ -1,21 +1,14 @@
-import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {dispatch, openScreen, stateOf, whenStarted} from './appStore';
+import {openScreen, signIn} from './appStore';
+import {until} from './until';
 import {visit} from './visit';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', {name, exact: true}).last();
 const field = (page: Page) => page.getByRole('textbox').last();
 const row = (page: Page, name: string) => page.getByRole('checkbox').filter({hasText: name}).last();
 
-async function signIn(page: Page) {
-  await whenStarted(page);
-  const auth_data = {email: 'boris@example.com', password: 'Password1'};
-  await dispatch(page, {type: 'AUTH_REQUEST', auth_data} as {type: string});
-  while (!(await stateOf(page, 'user.auth_payload.id'))) await page.waitForTimeout(200);
-}
-
 visit('a followed author fills the own feed and counts one follower more', async ({page}) => {
-  await signIn(page);
+  await signIn(page, 'boris');
   await openScreen(page, 'Selvar');
   await page.getByRole('tab', {name: 'My Selvar'}).click();
   await button(page, 'Customize feed').click();
@@ -31,7 +24,7 @@ visit('a followed author fills the own feed and counts one follower more', async
 });
 
 visit('a search is narrowed to the authors that are picked for it', async ({page}) => {
-  await signIn(page);
+  await signIn(page, 'boris');
   await openScreen(page, 'SelvarSearchScreen');
   await field(page).pressSequentially('the');
   const found = page.getByRole('heading', {name: /^Posts \(\d+\)$/});
@@ -44,11 +37,7 @@ visit('a search is narrowed to the authors that are picked for it', async ({page
   await button(page, 'Back').click();
   await button(page, 'Delete: Lena').waitFor();
   await button(page, 'Apply').click();
-  await page.waitForFunction(
-    text =>
-      ![...document.querySelectorAll('h1,h2,[role=heading]')].some(({textContent}) => textContent === text),
-    before,
-  );
-  assert.match(await found.innerText(), /\([1-9]/);
-  assert.equal((await page.getByText('Lena', {exact: true}).count()) > 0, true);
+  await page.getByRole('heading', {name: before, exact: true}).waitFor({state: 'detached'});
+  await until(async () => /\([1-9]/.test(await found.innerText()));
+  await page.getByText('Lena', {exact: true}).first().waitFor();
 });

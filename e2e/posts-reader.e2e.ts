@@ -1,24 +1,17 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {dispatch, openScreen, passTime, stateOf, whenDrawn, whenStarted} from './appStore';
+import {openScreen, passTime, signIn, stateOf, whenDrawn, whenStarted} from './appStore';
+import {scrollFor} from './phone';
+import {until} from './until';
 import {visit} from './visit';
 
 /** A post with every kind of block. */
 const item = {id: 50225};
 const title = 'A small guide to big words';
 
-async function signIn(page: Page) {
-  await whenStarted(page);
-  const auth_data = {email: 'ada@example.com', password: 'Password1'};
-  await dispatch(page, {type: 'AUTH_REQUEST', auth_data} as {type: string});
-  while (!(await stateOf(page, 'user.auth_payload.id'))) await page.waitForTimeout(200);
-}
-
 /** The title of the first post below a hashtag. */
 async function firstTitle(page: Page): Promise<string> {
-  const path = 'selvar.selvar_hashtag_posts_payload.posts';
-  while (!(await stateOf(page, path))) await page.waitForTimeout(200);
-  return String(await stateOf(page, `${path}[0].title`));
+  return String(await until(() => stateOf(page, 'selvar.selvar_hashtag_posts_payload.posts?.[0].title')));
 }
 
 const heading = (page: Page, name: string) => page.getByRole('heading', {name, exact: true}).last();
@@ -27,7 +20,7 @@ const button = (page: Page, name: string) => page.getByRole('button', {name, exa
 visit('a post is read, looked at and commented on, and counts as one view', async ({page}) => {
   const views: string[] = [];
   page.on('request', request => request.url().endsWith('/view/') && views.push(request.url()));
-  await signIn(page);
+  await signIn(page, 'ada');
   await openScreen(page, 'SelvarReadPostScreen', {item});
   await heading(page, title).waitFor();
 
@@ -46,12 +39,13 @@ visit('a post is read, looked at and commented on, and counts as one view', asyn
   assert.deepEqual(views, []);
   await button(page, 'Back').click();
   await heading(page, title).waitFor({state: 'detached'});
+  await until(() => views.length);
   await passTime(page, 1000);
   assert.equal(views.length, 1);
 });
 
 visit('the tags of a post lead to others like it, and back', async ({page}) => {
-  await signIn(page);
+  await signIn(page, 'ada');
   await openScreen(page, 'SelvarReadPostScreen', {item});
   const tag = page.getByRole('link', {name: '#Staking', exact: true});
   await tag.scrollIntoViewIfNeeded();
@@ -76,23 +70,22 @@ visit(
     await openScreen(page, 'SelvarReadPostScreen', {item, toComments: true});
     const comments = page.getByText(/^Comments \(\d+\)/).last();
     await comments.waitFor();
-    while ((await comments.boundingBox())!.y > 200) await page.waitForTimeout(200);
+    const areThere = async () => (await comments.boundingBox())!.y <= 200;
+    await until(areThere);
 
     // Another one, while this post is read.
-    await page.mouse.move(195, 400);
-    await page.mouse.wheel(0, -5000);
-    await heading(page, title).waitFor();
-    await page.waitForTimeout(500);
+    await scrollFor(page, -1000, heading(page, title).click({trial: true}));
+    await passTime(page, 500);
     await openScreen(page, 'SelvarReadPostScreen', {item, toComments: true});
-    while ((await comments.boundingBox())!.y > 200) await page.waitForTimeout(200);
+    await until(areThere);
   },
 );
 
 visit('the post that was opened last is shown, and one that failed is tried again', async visited => {
-  const {page, answerNext} = visited;
+  const {page, answerNext, holdNext} = visited;
   const sorry = page.getByText('This material is unavailable');
   await whenStarted(page);
-  await answerNext({path: '/posts/50225/', delay: 3000});
+  const letGo = holdNext({path: '/posts/50225/'});
   await openScreen(page, 'SelvarReadPostScreen', {item});
   await page.getByLabel('Back').last().waitFor();
   await answerNext({path: '/posts/50260/', status: 500});
@@ -100,13 +93,14 @@ visit('the post that was opened last is shown, and one that failed is tried agai
   await sorry.waitFor();
   await openScreen(page, 'SelvarReadPostScreen', {item: {id: 50260}, toComments: true});
   await page.getByText('Mining in a flat: please do not').waitFor();
-  assert.equal(await sorry.count(), 0);
-  await passTime(page, 4000);
+  await sorry.waitFor({state: 'detached'});
+  letGo();
+  await passTime(page, 1000);
   assert.equal(await heading(page, title).count(), 0);
 });
 
 visit('whose author is blocked in the reader, their posts are gone', async ({page}) => {
-  await signIn(page);
+  await signIn(page, 'ada');
   await openScreen(page, 'SelvarPostsScreen', {type: 'hashtags', item: {id: 4, name: 'staking'}});
   const card = page.getByText(await firstTitle(page), {exact: true});
   await card.click();

@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {dispatch, openScreen, passTime, stateOf, whenStarted} from './appStore';
-import {lift, phoneLooking} from './phone';
+import {openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
+import {carry, lift, phoneLooking, scrollFor} from './phone';
+import {becomes, until} from './until';
 import {visit} from './visit';
 
 type Post = {id: number; title: string; author: {nickname: string}};
@@ -9,36 +10,18 @@ type Post = {id: number; title: string; author: {nickname: string}};
 const tab = (page: Page, name: string) => page.getByRole('tab', {name, exact: true}).first();
 const platform = (page: Page) => page.getByRole('tab', {name: 'Selvar', exact: true}).last();
 
-async function signIn(page: Page) {
-  await whenStarted(page);
-  const auth_data = {email: 'ada@example.com', password: 'Password1'};
-  await dispatch(page, {type: 'AUTH_REQUEST', auth_data} as {type: string});
-  while (!(await stateOf(page, 'user.auth_payload.id'))) await page.waitForTimeout(200);
-}
-
 /** The posts of a list, once they have come. */
-async function posts(page: Page, list: 'post_list' | 'my' | 'bookmarks'): Promise<Post[]> {
-  const held = () => stateOf(page, `selvar.selvar_${list}_payload.posts`) as Promise<Post[] | undefined>;
-  for (;;) {
-    const found = await held();
-    if (found?.length) return found;
-    await page.waitForTimeout(200);
-  }
-}
-
-async function scroll(page: Page, way: number) {
-  await page.mouse.move(195, 500);
-  for (let step = 0; step < 10; step++) {
-    await page.mouse.wheel(0, way / 10);
-    await page.waitForTimeout(50);
-  }
-}
+const posts = (page: Page, list: 'post_list' | 'my' | 'bookmarks') =>
+  until(async () => {
+    const held = (await stateOf(page, `selvar.selvar_${list}_payload.posts`)) as Post[] | undefined;
+    return held?.length && held;
+  });
 
 /** A post on the shown page: the pages beside it are out of reach. */
 const shown = (page: Page, {title}: Post) => page.getByRole('button', {name: title}).first();
 
 visit('posts are paged, bookmarked and found again, and the page left last opens first', async ({page}) => {
-  await signIn(page);
+  await signIn(page, 'ada');
   await platform(page).click();
   await tab(page, 'All posts').click();
   const [first] = await posts(page, 'post_list');
@@ -47,22 +30,18 @@ visit('posts are paged, bookmarked and found again, and the page left last opens
   await page.getByRole('button', {name: 'Remove from bookmarks'}).first().waitFor();
 
   const next = page.waitForRequest(request => /\/posts\/\?page=2/.test(request.url()));
-  await scroll(page, 8000);
-  await next;
+  await scrollFor(page, 800, next);
   await platform(page).click();
   await passTime(page, 1000);
   await shown(page, first).waitFor();
 
   await tab(page, 'Bookmarks').click();
-  assert.deepEqual(
-    (await posts(page, 'bookmarks')).map(({id}) => id),
-    [first.id],
-  );
+  await becomes(async () => (await posts(page, 'bookmarks')).map(({id}) => id), [first.id]);
   await page.reload();
   await whenStarted(page);
   await platform(page).click();
   await shown(page, first).waitFor();
-  assert.equal(await tab(page, 'Bookmarks').getAttribute('aria-selected'), 'true');
+  await becomes(() => tab(page, 'Bookmarks').getAttribute('aria-selected'), 'true');
 });
 
 visit('a guest signs in with one press, and all pages are filled', async ({page}) => {
@@ -85,7 +64,7 @@ visit('a guest signs in with one press, and all pages are filled', async ({page}
 visit(
   'in Arabic the tabs are dragged into another order, and each shows its own page',
   async ({page}) => {
-    await signIn(page);
+    await signIn(page, 'ada');
     await openScreen(page, 'SelvarSettingsScreen');
     await page.getByRole('switch').waitFor();
     // The strip above the rows is a picture of them.
@@ -95,13 +74,8 @@ visit(
     // The handles stand at the start of the rows.
     const handle = 390 - 38;
     await lift(page, row, [handle, y + height / 2]);
-    for (let way = 0; way <= 110; way += 10) {
-      await page.waitForTimeout(50);
-      await page.mouse.move(handle, y + height / 2 - way);
-    }
-    await page.mouse.up();
-    await passTime(page, 800);
-    assert.deepEqual(await stateOf(page, 'app.selvar_params.tab_order'), [3, 1, 2]);
+    await carry(page, [handle, y + height / 2], [handle, y + height / 2 - 110]);
+    await becomes(() => stateOf(page, 'app.selvar_params.tab_order'), [3, 1, 2]);
 
     await page.getByRole('button', {name: 'رجوع'}).last().click();
     await platform(page).click();

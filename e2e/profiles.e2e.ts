@@ -1,18 +1,11 @@
 import type {Page} from 'playwright-core';
-import {dispatch, openScreen, passTime, stateOf, whenStarted} from './appStore';
+import {openScreen, passTime, signIn, whenStarted} from './appStore';
 import {visit} from './visit';
 
 const [ADA, MONA] = [{id: 1}, {id: 7}];
 
 const named = (page: Page, name: string) => page.getByText(name, {exact: true}).last().waitFor();
 const button = (page: Page, name: string) => page.getByRole('button', {name, exact: true}).last();
-
-async function signInAsBoris(page: Page) {
-  await whenStarted(page);
-  const auth_data = {email: 'boris@example.com', password: 'Password1'};
-  await dispatch(page, {type: 'AUTH_REQUEST', auth_data} as {type: string});
-  while (!(await stateOf(page, 'user.auth_payload.id'))) await page.waitForTimeout(200);
-}
 
 visit('of two profiles that lie over each other each keeps its own content', async ({page, answerNext}) => {
   await whenStarted(page);
@@ -32,7 +25,7 @@ visit('of two profiles that lie over each other each keeps its own content', asy
 });
 
 visit('a user is blocked and unblocked', async ({page}) => {
-  await signInAsBoris(page);
+  await signIn(page, 'boris');
   await openScreen(page, 'UserInfoScreen', ADA);
   await named(page, 'Ada');
   await button(page, 'Block').click();
@@ -45,7 +38,7 @@ visit('a user is blocked and unblocked', async ({page}) => {
 });
 
 visit('a request for a service keeps its text until it has been sent', async ({page, answerNext}) => {
-  await signInAsBoris(page);
+  await signIn(page, 'boris');
   await openScreen(page, 'UserInfoScreen', ADA);
   await page.getByRole('tab', {name: 'Services'}).click();
   await button(page, 'Send request').click();

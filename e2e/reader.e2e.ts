@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {openScreen, passTime, whenStarted} from './appStore';
-import {phoneLooking} from './phone';
+import {phoneLooking, scroll} from './phone';
+import {atRest, until} from './until';
 import {visit, type Visit} from './visit';
 
 const host = 'http://localhost:4100';
@@ -53,8 +54,8 @@ visit(
   async visited => {
     const {page, answerNext} = visited;
     await read(visited);
-    await page.waitForTimeout(800);
-    const top = await topOf(page);
+    await passTime(page, 800);
+    const top = await atRest(() => topOf(page));
 
     await text(page).getByText('liquidity').click();
     await page.getByText('How fast it sells.').waitFor();
@@ -129,21 +130,17 @@ visit(
 );
 
 visit('a picture that comes late moves nothing that is being read', async visited => {
-  const {page, answerNext} = visited;
-  await answerNext({path: '/late.png', delay: 4000});
+  const {page, holdNext} = visited;
+  const letGo = holdNext({path: 'late.png'});
   await read(visited, {item: article}, article.content.replace('/news/7.jpg', '/avatars/late.png'));
-  await page.waitForTimeout(800);
-  await page.mouse.move(195, 600);
-  await page.mouse.wheel(0, 1200);
-  await page.waitForTimeout(300);
+  await atRest(() => topOf(page));
+  await scroll(page, 1200);
   const line = text(page).getByText('Paragraph 15');
   const placeOf = async () => (await line.boundingBox())!.y;
   const [place, top] = [await placeOf(), await topOf(page)];
-  await page.waitForFunction(
-    before => document.querySelector('iframe')!.getBoundingClientRect().top < before - 100,
-    top,
-  );
-  assert.ok(Math.abs((await placeOf()) - place) < 2);
+  letGo();
+  await until(async () => (await topOf(page)) < top - 100);
+  await until(async () => Math.abs((await placeOf()) - place) < 2);
 });
 
 visit('a report that was not accepted keeps what was written', async visited => {
@@ -175,11 +172,10 @@ visit('an article with unusual parts keeps its height, and its links lead out', 
     <svg><a href="${elsewhere}"><text y="20">drawn</text></a></svg>`;
   await read(visited, {item: article}, content);
   const heightOf = async () => (await page.locator('iframe').last().boundingBox())!.height;
-  await page.waitForTimeout(800);
-  const height = await heightOf();
+  const height = await atRest(heightOf);
   for (const link of ['data', 'part']) await text(page).getByText(link, {exact: true}).click();
-  await page.waitForTimeout(800);
-  assert.equal(await heightOf(), height, 'a part as high as the screen lets nothing grow');
+  await passTime(page, 800);
+  assert.equal(await atRest(heightOf), height, 'a part as high as the screen lets nothing grow');
   assert.equal(page.context().pages().length, 1);
 
   const opened = page.context().waitForEvent('page');
@@ -200,9 +196,10 @@ visit(
     </script>
     ${paragraphs.join('')}<textarea>`;
     await read(visited, {item: article}, content);
-    await page.waitForTimeout(3000);
+    await passTime(page, 3000);
     assert.equal(page.context().pages().length, 1);
-    assert.ok((await page.locator('iframe').last().boundingBox())!.height > 800, 'it has its height');
+    // It has its height.
+    await until(async () => (await page.locator('iframe').last().boundingBox())!.height > 800);
 
     const opened = page.context().waitForEvent('page');
     await text(page).getByText('another site').click();

@@ -1,6 +1,5 @@
-import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {passTime} from './appStore';
+import {until} from './until';
 import {visit} from './visit';
 
 const coin = (page: Page, name: string) => page.getByText(name, {exact: true}).first();
@@ -16,7 +15,6 @@ visit('what was changed right before the page closes is there when it opens agai
     await pin(page, name);
     await page.reload();
     await coin(page, 'Bitcoin').waitFor();
-    await passTime(page, 600);
-    assert.ok((await top(page, name)) < (await top(page, 'Bitcoin')), `${name} is still pinned`);
+    await until(async () => (await top(page, name)) < (await top(page, 'Bitcoin')));
   }
 });

@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {openScreen, passTime, stateOf, whenStarted} from './appStore';
-import {phoneLooking} from './phone';
+import {phoneLooking, scrollFor} from './phone';
+import {becomes} from './until';
 import {visit} from './visit';
 
 const reader = phoneLooking({main_screen: 'News'});
@@ -33,14 +34,6 @@ async function finds(page: Page, search: string, act: () => Promise<unknown>) {
   await page.getByText(items[0].title).last().waitFor();
 }
 
-async function scroll(page: Page) {
-  await page.mouse.move(195, 400);
-  for (let step = 0; step < 12; step++) {
-    await page.mouse.wheel(0, 700);
-    await page.waitForTimeout(50);
-  }
-}
-
 visit(
   'a search waits for a pause, pages on, and is remembered over a restart',
   async ({page}) => {
@@ -50,7 +43,8 @@ visit(
     await field(page).pressSequentially('co');
     await page.getByText('Nothing found.').waitFor();
     await finds(page, 'coin any 1', () => field(page).pressSequentially('in'));
-    await finds(page, 'coin any 2', () => scroll(page));
+    const second = page.waitForRequest(request => searchOf(request.url()) === 'coin any 2');
+    await finds(page, 'coin any 2', () => scrollFor(page, 700, second));
     assert.deepEqual(sent, ['coin any 1', 'coin any 2']);
 
     await passTime(page, 1000);
@@ -59,22 +53,23 @@ visit(
     await openScreen(page, 'NewsSearchScreen');
     await page.getByText('You recently searched for').waitFor();
     await finds(page, 'coin any 1', () => page.getByText('coin', {exact: true}).click());
-    assert.equal(await field(page).inputValue(), 'coin');
+    await becomes(() => field(page).inputValue(), 'coin');
   },
   reader,
 );
 
 visit(
   'a late answer to a text that was taken back shows nothing; the match type searches at once',
-  async ({page, answerNext}) => {
+  async ({page, holdNext}) => {
     await whenStarted(page);
     await openScreen(page, 'NewsSearchScreen');
-    await answerNext({path: '/articles/search/', delay: 1500});
+    const letGo = holdNext({path: '/articles/search/'});
     const asked = page.waitForRequest(request => searchOf(request.url()) === 'bitcoin any 1');
     const late = page.waitForResponse(answer => searchOf(answer.url()) === 'bitcoin any 1');
     await field(page).fill('bitcoin');
     await asked;
     await field(page).fill('');
+    letGo();
     await late;
     await passTime(page, 300);
     assert.deepEqual(await stateOf(page, 'news.search_payload'), {});

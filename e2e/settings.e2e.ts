@@ -1,20 +1,15 @@
 import assert from 'node:assert/strict';
 import {readFileSync} from 'node:fs';
 import type {Page} from 'playwright-core';
-import {dispatch, openScreen, passTime, stateOf, whenStarted} from './appStore';
-import {lift} from './phone';
+import {openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
+import {carry, lift} from './phone';
+import {becomes, until} from './until';
 import {visit} from './visit';
 
 const direction = (page: Page) => page.evaluate(() => document.documentElement.dir);
 const openSettings = async (page: Page, tab = 'Settings') => {
   await whenStarted(page);
   await page.getByRole('tab', {name: tab}).click();
-};
-const signIn = async (page: Page) => {
-  await whenStarted(page);
-  const credentials = {email: 'ada@example.com', password: 'Password1'};
-  await dispatch(page, {type: 'AUTH_REQUEST', auth_data: credentials} as {type: string});
-  await passTime(page, 1500);
 };
 
 visit('another language comes with its layout and outlives a restart', async ({page}) => {
@@ -24,26 +19,26 @@ visit('another language comes with its layout and outlives a restart', async ({p
   const arabic = page.getByText('الإعدادات الأساسية');
   await openSettings(page, 'الإعدادات');
   await arabic.waitFor();
-  assert.equal(await direction(page), 'rtl');
+  await becomes(() => direction(page), 'rtl');
   const icon = await page.getByRole('heading', {name: 'الإعدادات', exact: true}).boundingBox();
   assert.ok(icon && icon.x + icon.width > 300, 'the title stands at the right');
   await page.reload();
   await openSettings(page, 'الإعدادات');
   await arabic.waitFor();
-  assert.equal(await direction(page), 'rtl');
+  await becomes(() => direction(page), 'rtl');
 
   await page.getByText('العربية').click();
   await page.getByText('English').click();
   await openSettings(page);
   await page.getByText('Basic settings').waitFor();
-  assert.equal(await direction(page), 'ltr');
+  await becomes(() => direction(page), 'ltr');
 });
 
 visit('theme and font size change at once and stay', async ({page}) => {
   await openSettings(page);
   await page.getByText('Appearance', {exact: true}).click();
   await page.getByRole('switch', {name: 'Dark theme'}).click();
-  assert.equal(await stateOf(page, 'app.style_params.dark_theme'), true);
+  await becomes(() => stateOf(page, 'app.style_params.dark_theme'), true);
 
   await page.getByText('Font size').click();
   const example = page.getByRole('heading', {name: 'About Bitcoin'});
@@ -57,7 +52,7 @@ visit('theme and font size change at once and stay', async ({page}) => {
   await page.mouse.move(slider.x + 60, middle);
   await page.mouse.down();
   await page.mouse.move(slider.x + slider.width - 2, middle, {steps: 5});
-  assert.ok((await size()) > before);
+  await until(async () => (await size()) > before);
   assert.equal(await stateOf(page, 'app.style_params.font_size'), 1);
   await page.mouse.up();
   await passTime(page, 400);
@@ -68,7 +63,7 @@ visit('theme and font size change at once and stay', async ({page}) => {
 });
 
 visit('a news tab is hidden and another one dragged, and the news follow', async ({page}) => {
-  await signIn(page);
+  await signIn(page, 'ada');
   await openScreen(page, 'NewsSettingsScreen');
   await page.getByRole('switch', {name: 'Top', exact: true}).click();
   const moved = page.getByRole('switch', {name: 'Latest news'});
@@ -77,11 +72,7 @@ visit('a news tab is hidden and another one dragged, and the news follow', async
   // The handles stand at the start of the rows.
   const handle = 38;
   await lift(page, moved, [handle, y + height / 2]);
-  for (let way = 0; way <= 70; way += 10) {
-    await page.waitForTimeout(50);
-    await page.mouse.move(handle, y + height / 2 - way);
-  }
-  await page.mouse.up();
+  await carry(page, [handle, y + height / 2], [handle, y + height / 2 - 70]);
   await passTime(page, 800);
 
   await page.getByRole('button', {name: 'Back'}).click();
@@ -110,7 +101,7 @@ visit('a refused feedback keeps its text and can be sent again', async ({page, a
 });
 
 visit('the developer screen exports the store without secrets and wipes the app', async ({page}) => {
-  await signIn(page);
+  await signIn(page, 'ada');
   await openScreen(page, 'DebugScreen');
   const download = page.waitForEvent('download');
   await page.getByRole('button', {name: 'Экспорт', exact: true}).last().click();

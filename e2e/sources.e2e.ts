@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {dispatch, openScreen, passTime, stateOf, whenStarted} from './appStore';
+import {dispatch, openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
 import {phoneLooking} from './phone';
+import {becomes} from './until';
 import {visit} from './visit';
 
 const reader = phoneLooking({main_screen: 'News'});
@@ -20,7 +21,7 @@ visit(
     await page.getByRole('textbox').last().fill('HERA');
     await source(page, 'Coin Herald').click();
     await page.getByRole('textbox').last().fill('');
-    assert.match((await page.getByRole('checkbox').first().textContent()) ?? '', /Coin Herald/);
+    await page.getByRole('checkbox').first().getByText('Coin Herald').waitFor();
 
     const feed = page.waitForResponse(answer => answer.url().includes('/my-feed/'));
     await back(page);
@@ -38,11 +39,7 @@ visit(
 );
 
 visit('all sources of a language are chosen after a question, and disabled without one', async ({page}) => {
-  await whenStarted(page);
-  await dispatch(page, {
-    type: 'AUTH_REQUEST',
-    auth_data: {email: 'ada@example.com', password: 'Password1'},
-  } as {type: string});
+  await signIn(page, 'ada');
   await passTime(page, 2500);
   await dispatch(page, {type: 'NEWS_SOURCE_PICK_ALL', picked_sources: []} as {type: string});
   await openScreen(page, 'CustomizeFeedScreen');
@@ -59,8 +56,8 @@ visit('all sources of a language are chosen after a question, and disabled witho
   await page.getByRole('link', {name: 'Choose all (7)'}).click();
   await page.getByText('Yep, add all').click();
   await page.getByText('Really add').waitFor({state: 'detached'});
-  assert.equal(await picked(), 8);
+  await becomes(picked, 8);
   await page.getByRole('link', {name: 'Disable all (7)'}).click();
   await page.getByRole('link', {name: 'Choose all (7)'}).waitFor();
-  assert.equal(await picked(), 0);
+  await becomes(picked, 0);
 });

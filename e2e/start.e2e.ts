@@ -37,18 +37,19 @@ visit(
   {...newPhone, locale: 'ar-EG'},
 );
 
-visit('a later launch asks the server once and waits behind the splash', async ({page, answerNext}) => {
+visit('a later launch asks the server once and waits behind the splash', async ({page, holdNext}) => {
   await coin(page).waitFor();
   const starts: string[] = [];
   page.on('request', request => request.url().includes('/start/?') && starts.push(request.url()));
-  await answerNext({path: '/start/', delay: 3000});
+  const letGo = holdNext({path: '/start/'});
   await page.reload();
   await page.getByText('Blockchain news aggregator').waitFor();
   await market(page).waitFor({state: 'attached'});
   await page.keyboard.press('Tab');
   assert.equal(await page.evaluate(() => document.activeElement?.tagName), 'BODY');
+  letGo();
   await coin(page).click({trial: true});
-  assert.equal(await page.getByText('Blockchain news aggregator').count(), 0);
+  await page.getByText('Blockchain news aggregator').waitFor({state: 'detached'});
   assert.equal(starts.length, 1);
   assert.match(starts[0], /deviceToken=\w/);
 });

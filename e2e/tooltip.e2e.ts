@@ -1,12 +1,10 @@
 import assert from 'node:assert/strict';
-import {dispatch, openScreen, passTime, stateOf, whenStarted} from './appStore';
+import {openScreen, passTime, signIn, stateOf} from './appStore';
+import {becomes} from './until';
 import {visit} from './visit';
 
 visit('a banned user keeps the text, learns why and is led to the form', async ({page}) => {
-  await whenStarted(page);
-  const auth_data = {email: 'carl@example.com', password: 'Password1'};
-  await dispatch(page, {type: 'AUTH_REQUEST', auth_data} as {type: string});
-  while (!(await stateOf(page, 'user.auth_payload.id'))) await page.waitForTimeout(200);
+  await signIn(page, 'carl');
   await openScreen(page, 'NewsCommentsScreen', {item: {id: 1}});
   const field = page.getByPlaceholder('Your comment');
   await field.fill('Buy my course');
@@ -24,5 +22,5 @@ visit('a banned user keeps the text, learns why and is led to the form', async (
   await reason.waitFor();
   await page.getByRole('button', {name: 'Go to the form'}).click();
   await reason.waitFor({state: 'detached'});
-  assert.equal(await stateOf(page, 'nav.current'), 'FeedbackScreen');
+  await becomes(() => stateOf(page, 'nav.current'), 'FeedbackScreen');
 });

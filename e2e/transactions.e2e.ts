@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {dispatch, openScreen, passTime, stateOf, whenStarted} from './appStore';
+import {dispatch, openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
 import {phoneWith} from './phone';
+import {becomes} from './until';
 import {visit} from './visit';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', {name, exact: true}).last();
@@ -14,14 +15,8 @@ async function saveAgain(page: Page) {
   await button(page, 'Save').click();
 }
 
-async function signIn(page: Page) {
-  await whenStarted(page);
-  const auth_data = {email: 'ada@example.com', password: 'Password1'};
-  const restarted = page.waitForResponse(
-    answer => answer.url().includes('/start/') && answer.request().method() === 'GET',
-  );
-  await dispatch(page, {type: 'AUTH_REQUEST', auth_data} as {type: string});
-  await restarted;
+async function openPortfolios(page: Page) {
+  await signIn(page, 'ada');
   await openScreen(page, 'Portfolio');
   await page.getByRole('heading', {name: 'Long term'}).waitFor();
   // Phone and account are compared shortly after; an answer that is lost just then opens the choice.
@@ -59,12 +54,12 @@ visit(
     await whenStarted(page);
     await openScreen(page, 'Portfolio');
     await card.waitFor();
-    assert.deepEqual(await purchases(page, 5), [[0.5]]);
+    await becomes(() => purchases(page, 5), [[0.5]]);
   },
 );
 
 visit('a save whose answer was lost stays on the screen, and is stored once', async ({page, loseAnswers}) => {
-  await signIn(page);
+  await openPortfolios(page);
   const [coin] = ((await stateOf(page, 'coins.coins_list_payload.items')) as {id: number}[]).slice(-1);
   const before = await purchases(page, coin.id);
   await openScreen(page, 'FolioTransactionScreen', {item: coin});
@@ -79,7 +74,7 @@ visit('a save whose answer was lost stays on the screen, and is stored once', as
   await field(page, /^Quantity/).fill('3');
   await saveAgain(page);
   await page.getByText('New transaction').waitFor({state: 'detached'});
-  assert.deepEqual(await purchases(page, coin.id), [[...before[0], 3], ...before.slice(1)]);
+  await becomes(() => purchases(page, coin.id), [[...before[0], 3], ...before.slice(1)]);
 });
 
 /** Opens the transactions of Bitcoin in the first portfolio. */
@@ -93,7 +88,7 @@ async function openBitcoin(page: Page) {
 visit(
   'a changed transaction moves to another portfolio, though the answer to the move is lost',
   async ({page, loseAnswers}) => {
-    await signIn(page);
+    await openPortfolios(page);
     const [long, trading, ...others] = await purchases(page, 1);
     await openBitcoin(page);
     await text(page, '0.15').click();
@@ -110,11 +105,8 @@ visit(
     await getWell();
     await button(page, 'Save').click();
     await page.getByText(/^Edit «/).waitFor({state: 'detached'});
-    assert.deepEqual(await purchases(page, 1), [
-      long.filter(quantity => quantity !== 0.15),
-      [...trading, 0.01],
-      ...others,
-    ]);
+    const moved = [long.filter(quantity => quantity !== 0.15), [...trading, 0.01], ...others];
+    await becomes(() => purchases(page, 1), moved);
   },
 );
 
@@ -164,8 +156,8 @@ visit(
     await remove('First');
     await button(page, 'Ok').click();
     await button(page, 'Add transaction').waitFor({state: 'detached'});
-    assert.equal(await stateOf(page, 'nav.current'), 'Portfolio');
-    assert.deepEqual(await purchases(page, 1), [[]]);
+    await becomes(() => stateOf(page, 'nav.current'), 'Portfolio');
+    await becomes(() => purchases(page, 1), [[]]);
   },
   saver,
 );
@@ -187,7 +179,7 @@ visit(
     await field(page, 'Price for 1 unit:').click();
     await page.keyboard.press('End');
     await page.keyboard.type('.25');
-    assert.equal(await field(page, 'Price for 1 unit:').inputValue(), '99,000.25');
+    await becomes(() => field(page, 'Price for 1 unit:').inputValue(), '99,000.25');
 
     const editable = {...savings.folio_coins[1].purchases[0], quantity: 12.3456789};
     await openScreen(page, 'FolioTransactionScreen', {item: {id: 2}, editable, uid: 'a', isEdit: true});
@@ -195,7 +187,7 @@ visit(
     await field(page, /^Quantity/).click();
     await page.keyboard.press('End');
     await page.keyboard.press('Backspace');
-    assert.equal(await field(page, /^Quantity/).inputValue(), '12.345678');
+    await becomes(() => field(page, /^Quantity/).inputValue(), '12.345678');
   },
   saver,
 );
@@ -218,12 +210,11 @@ visit(
     const names = (path: string) =>
       stateOf(page, path).then(list => (list as {name: string}[]).map(({name}) => name).sort());
     const kept = ['For the children', 'Long term', 'On this phone'];
-    assert.deepEqual(await names('app.folio_all'), kept);
+    await becomes(() => names('app.folio_all'), kept);
     const answered = page.waitForResponse(answer => answer.url().endsWith('/trevano/') && answer.ok());
     await dispatch(page, {type: 'FOLIO_REQUEST', folio_data: {action_type: 'sync'}} as {type: string});
     await answered;
-    await passTime(page, 500);
-    assert.deepEqual(await names('trevano.folio_payload'), kept);
+    await becomes(() => names('trevano.folio_payload'), kept);
     assert.equal(await text(page, 'Portfolio select').count(), 0);
   },
   saver,

@@ -1,16 +1,8 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {dispatch, openScreen, passTime, stateOf, whenStarted} from './appStore';
+import {dispatch, openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
+import {becomes} from './until';
 import {visit} from './visit';
-
-async function signIn(page: Page) {
-  await whenStarted(page);
-  const credentials = {email: 'ada@example.com', password: 'Password1'};
-  await dispatch(page, {type: 'AUTH_REQUEST', auth_data: credentials} as {type: string});
-  while (!(await stateOf(page, 'user.auth_payload.id'))) await page.waitForTimeout(200);
-  // The account's own start data come after that.
-  await passTime(page, 1000);
-}
 
 /** What the next refresh does. It comes after two minutes, and with a clock so far ahead the servers refuse all calls. */
 async function upload(page: Page) {
@@ -25,9 +17,9 @@ async function pin(page: Page, name: string) {
 }
 
 visit('what a user chooses on two phones is joined, and both show it', async ({page, openOtherPhone}) => {
-  await signIn(page);
+  await signIn(page, 'ada');
   const other = await openOtherPhone();
-  await signIn(other);
+  await signIn(other, 'ada');
   await pin(page, 'Solana');
   const [solana] = await pins(page);
   await upload(page);
@@ -42,15 +34,14 @@ visit('what a user chooses on two phones is joined, and both show it', async ({p
 
   await page.reload();
   await whenStarted(page);
-  await passTime(page, 1000);
-  assert.deepEqual(await pins(page), both);
+  await becomes(() => pins(page), both);
 });
 
 visit('the own profile opens as the other phone has left it, and a change keeps that', async told => {
   const {page, openOtherPhone} = told;
-  await signIn(page);
+  await signIn(page, 'ada');
   const other = await openOtherPhone();
-  await signIn(other);
+  await signIn(other, 'ada');
   const telegram = (phone: Page) => phone.getByLabel('Telegram', {exact: true});
   const save = async (phone: Page) => {
     await phone.getByRole('button', {name: 'Save changes', exact: true}).click();
@@ -62,10 +53,10 @@ visit('the own profile opens as the other phone has left it, and a change keeps 
   await save(page);
 
   await openScreen(other, 'AccountSettingsScreen');
+  await becomes(() => telegram(other).inputValue(), 'ada_new');
   await passTime(other, 1000);
-  assert.equal(await telegram(other).inputValue(), 'ada_new');
   await other.getByPlaceholder('160 symbols max').fill('Hello');
   await save(other);
-  assert.equal(await stateOf(other, 'user.auth_payload.about'), 'Hello');
+  await becomes(() => stateOf(other, 'user.auth_payload.about'), 'Hello');
   assert.equal(await stateOf(other, 'user.auth_payload.socialLink.socTelegram'), 'ada_new');
 });

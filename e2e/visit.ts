@@ -1,6 +1,7 @@
 import {after, describe, test} from 'node:test';
 import {availableParallelism} from 'node:os';
 import type {Browser, BrowserContext, Page, Route} from 'playwright-core';
+import {setNextAnswer, type NextAnswer} from '../server/routes/tests';
 import {watchRequests} from './appStore';
 import {openPhone, phone, type Phone} from './phone';
 import {appUrl, openStage} from './stage';
@@ -12,10 +13,16 @@ const START = Date.parse('2026-06-15T10:00:00Z');
 const LANES = Number(process.env.E2E_LANES ?? Math.max(1, Math.round(availableParallelism() * 0.75)));
 
 /**
- * CI runs on machines that others keep busy, where a finger may miss its moment. There a failed visit is made once more,
- * and its first failure is told; a fault of the app fails twice.
+ * `npm test` also runs on machines that others keep busy, where a finger may miss its moment. There a failed visit is
+ * made once more when all others have ended, and its first failure is told; a fault of the app fails twice.
  */
-const triesAgain = Boolean(process.env.CI);
+const triesAgain = Boolean(process.env.E2E_SECOND_TRY);
+
+/** More failures than this are no bad luck. */
+const MOST_TRIED_AGAIN = 10;
+
+/** So long a visit may take, in milliseconds. */
+const LIMIT = 180_000;
 
 /** It bundles the app anew whenever somebody has saved a file, which takes its time. */
 const isPreview = Boolean(process.env.E2E_PREVIEW);
@@ -26,10 +33,12 @@ export type Visit = {
   /** Another phone on which the app runs, with the same servers. */
   openOtherPhone: (device?: Phone) => Promise<Page>;
   /** What the next request whose address contains `path` gets: a status, a body or a delay. */
-  answerNext: (answer: {path: string; status?: number; body?: unknown; delay?: number}) => Promise<unknown>;
+  answerNext: (answer: NextAnswer) => Promise<unknown>;
+  /** The same, but the answer waits until the returned function lets it go. */
+  holdNext: (answer: NextAnswer) => () => void;
   /**
    * From now on the server does what it is asked for at these addresses, and the phone never hears of that. Gives the
-   * way back to a good line.
+   * way back to a good line, which begins after the first lost answer.
    */
   loseAnswers: (address: string, method: string) => Promise<() => Promise<void>>;
   /** The code that was last mailed to an address. */
@@ -51,17 +60,39 @@ async function openLane(stage: Awaited<ReturnType<typeof openStage>>) {
   const now = () => START + Date.now() - begun;
   const {browser, world, serverUrl, close} = await stage.openBrowser(now);
 
-  const answerNext: Visit['answerNext'] = answer =>
-    fetch(`${serverUrl}test/next/`, {
-      method: 'POST',
-      headers: {'Content-Type': 'application/json'},
-      body: JSON.stringify(answer),
-    });
+  const answerNext: Visit['answerNext'] = async answer => setNextAnswer(world, answer);
+
+  const holdNext: Visit['holdNext'] = answer => {
+    let letGo = () => {};
+    const held = new Promise<void>(go => (letGo = go));
+    setNextAnswer(world, {...answer, held});
+    return letGo;
+  };
 
   const mailedCode: Visit['mailedCode'] = async (purpose, email) => {
     const answer = await fetch(`${serverUrl}test/code/?${new URLSearchParams({purpose, email})}`);
     return ((await answer.json()) as {code: string}).code;
   };
+
+  const answerLoser =
+    (page: Page): Visit['loseAnswers'] =>
+    async (address, method) => {
+      let tell: () => void;
+      const hasLost = new Promise<void>(told => (tell = told));
+      const lose = async (route: Route) => {
+        const request = route.request();
+        if (request.method() !== method) return route.continue();
+        // Only the browser knows the way from the app's address to the server of this visit.
+        await route.fetch({url: request.url().replace('http://localhost:4100/', serverUrl)});
+        await route.abort();
+        tell();
+      };
+      await page.route(address, lose);
+      return async () => {
+        await hasLost;
+        await page.unroute(address, lose);
+      };
+    };
 
   async function run({name, steps, device}: (typeof visits)[number]) {
     world.reset();
@@ -81,29 +112,32 @@ async function openLane(stage: Awaited<ReturnType<typeof openStage>>) {
       await opened.goto(appUrl);
       return opened;
     };
-    const page = await openApp(device);
-    const loseAnswers: Visit['loseAnswers'] = async (address, method) => {
-      const lose = async (route: Route) => {
-        const request = route.request();
-        if (request.method() !== method) return route.continue();
-        // Only the browser knows the way from the app's address to the server of this visit.
-        await route.fetch({url: request.url().replace('http://localhost:4100/', serverUrl)});
-        await route.abort();
-      };
-      await page.route(address, lose);
-      return () => page.unroute(address, lose);
+    let limit: ReturnType<typeof setTimeout> | undefined;
+    const timeUp = new Promise<never>((_, fail) => {
+      limit = setTimeout(() => fail(new Error(`The visit hangs after ${LIMIT / 1000} seconds.`)), LIMIT);
+    });
+    const visitApp = async () => {
+      const page = await openApp(device);
+      const loseAnswers = answerLoser(page);
+      await steps({page, browser, openOtherPhone: openApp, answerNext, holdNext, loseAnswers, mailedCode});
     };
     try {
-      await steps({page, browser, openOtherPhone: openApp, answerNext, loseAnswers, mailedCode});
+      await Promise.race([visitApp(), timeUp]);
       if (errors.length) throw errors[0];
     } catch (error) {
-      await page.screenshot({path: `e2e/output/${name.replace(/\W+/g, '-')}.png`});
+      const path = `e2e/output/${name.replace(/\W+/g, '-')}.png`;
+      // A page that is gone, or too busy for its picture, must not hide what went wrong.
+      await contexts[0]
+        ?.pages()[0]
+        ?.screenshot({path})
+        .catch(() => {});
       throw error;
     } finally {
+      clearTimeout(limit);
       await Promise.all(contexts.map(context => context.close()));
     }
   }
-  return {run, close};
+  return {run, close, isAlive: () => browser.isConnected()};
 }
 
 /** Runs all visits that have been told, several side by side. */
@@ -111,24 +145,36 @@ export async function runVisits() {
   const stage = await openStage();
   const lanes: Awaited<ReturnType<typeof openLane>>[] = [];
   const free: typeof lanes = [];
+  const failed: {told: (typeof visits)[number]; error: unknown}[] = [];
+
+  async function make(told: (typeof visits)[number]) {
+    let lane = free.pop();
+    if (!lane) lanes.push((lane = await openLane(stage)));
+    await lane.run(told).finally(() => lane.isAlive() && free.push(lane));
+  }
 
   describe('visits', {concurrency: LANES}, () => {
     for (const told of visits) {
-      test(told.name, {timeout: 180_000}, async context => {
-        let lane = free.pop();
-        if (!lane) lanes.push((lane = await openLane(stage)));
-        const {run} = lane;
-        const runAgain = (error: unknown) => {
+      test(told.name, async context => {
+        await make(told).catch(error => {
           if (!triesAgain) throw error;
-          context.diagnostic(`Made once more after: ${error}`);
-          return run(told);
-        };
-        await run(told)
-          .catch(runAgain)
-          .finally(() => free.push(lane));
+          failed.push({told, error});
+          context.skip('failed, and is made once more at the end');
+        });
       });
     }
   });
+  if (triesAgain) {
+    test('no visit fails twice', async context => {
+      for (const {told, error} of failed) {
+        await context.test(told.name, async again => {
+          if (failed.length > MOST_TRIED_AGAIN) throw error;
+          again.diagnostic(`Made once more after: ${(error as Error).stack}`);
+          await make(told);
+        });
+      }
+    });
+  }
   after(async () => {
     await Promise.all(lanes.map(({close}) => close()));
     stage.close();

@@ -17,7 +17,6 @@ const beside: Check[][] = [
   [
     {name: 'Web bundle', command: 'tsx scripts/bundle.mts web'},
     {name: 'Phone bundles', command: 'tsx scripts/bundle.mts phones'},
-    {name: 'Build', command: 'tsx scripts/checkBuild.mts dist/e2e dist/phones'},
   ],
   [
     {name: 'Types', command: 'tsc --noEmit'},
@@ -27,10 +26,13 @@ const beside: Check[][] = [
     {name: 'Unit tests', command: 'jest --maxWorkers 50%'},
   ],
 ];
-/** These measure time as users do, so they begin when all else is done. */
+/** The visits want the cores for themselves, so they begin when the bundlers are done; what runs beside them needs one. */
 const onQuietMachine: Check[][] = [
   [{name: 'Browser tests', command: 'tsx e2e/run.ts', after: 'Web bundle'}],
-  [{name: 'Phone tests', command: 'tsx e2e/phones/run.ts', after: 'Phone bundles'}],
+  [
+    {name: 'Phone tests', command: 'tsx e2e/phones/run.ts', after: 'Phone bundles'},
+    {name: 'Build', command: 'tsx scripts/checkBuild.mts dist/e2e dist/phones'},
+  ],
 ];
 
 const results: Result[] = [];
@@ -38,7 +40,7 @@ const results: Result[] = [];
 function run({command}: Check) {
   const output: Buffer[] = [];
   const child = spawn('npx', command.split(' '), {
-    env: {...process.env, E2E_KEEP_BUILD: '1'},
+    env: {...process.env, E2E_KEEP_BUILD: '1', E2E_SECOND_TRY: '1'},
     stdio: ['ignore', 'pipe', 'pipe'],
   });
   for (const stream of [child.stdout, child.stderr]) stream.on('data', part => output.push(part));

@@ -11,7 +11,14 @@ import {issueTokens} from '../tokens';
 import type {World} from '../world';
 
 /** What the next request whose URL contains `path` gets; without status and body the real answer, only later. */
-export type NextAnswer = {path: string; status?: number; body?: unknown; delay?: number};
+export type NextAnswer = {
+  path: string;
+  status?: number;
+  body?: unknown;
+  delay?: number;
+  /** Only for tests that run beside the servers: the answer waits for it. */
+  held?: Promise<unknown>;
+};
 
 const nextAnswers = (): NextAnswer[] => [];
 
@@ -28,6 +35,7 @@ export function testRoutes(app: FastifyInstance, world: World) {
     const [next] = waiting.splice(at, 1);
     // An open delay must not keep the process alive.
     if (next.delay) await delay(next.delay, undefined, {ref: false});
+    await next.held;
     if (next.status || next.body !== undefined) {
       return reply
         .status(next.status ?? 200)

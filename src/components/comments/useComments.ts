@@ -1,4 +1,4 @@
-import {useIsFocused, useNavigation} from '@react-navigation/native';
+import {useIsFocused, useNavigation, useRoute} from '@react-navigation/native';
 import type {FlashListRef} from '@shopify/flash-list';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import type {Action} from 'redux';
@@ -40,6 +40,7 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
   const kind = commentKinds[selvar ? 'post' : 'article'];
   const {lang} = useApp();
   const navigation = useNavigation();
+  const {key: screen} = useRoute();
   const dispatch = useAppDispatch();
   const claims = useAppSelector(kind.claims);
   const pages = useCommentPages({id, selvar, invertedLoading});
@@ -90,7 +91,8 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
     follow(changed ? kind.edit(id, changed.id, text) : kind.add(id, text, answered?.id), result => {
       onEnd(result);
       if (result !== 'accepted') {
-        const hasLeft = !field.current;
+        // A screen that still slides away has its field, too.
+        const hasLeft = !field.current || !navigation.getState()?.routes.some(({key}) => key === screen);
         const own = changed ? withEdit(nothingBegun, changed) : {...nothingBegun, answered};
         if (hasLeft) unsent.set(place, {text, begun: own});
         // It may have been deleted elsewhere.
