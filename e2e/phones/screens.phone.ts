@@ -64,7 +64,15 @@ const screens: {[Name in Route]: Line<RouteParams[Name]>} = {
   UserSpecScreen: {sees: 'Choose what you do', ofUser: true, params: {type: 'main', callback: () => {}}},
   FolioNotifsScreen: {sees: 'Notifications «»', ofUser: true, params: {}},
   FolioCoinInfoScreen: {sees: 'Purchase price (average)', ofUser: true, params: bitcoin},
+  PostEditorScreen: {sees: 'Publish now', ofUser: true},
   SelvarSettingsScreen: {sees: 'Selvar settings', ofUser: true},
+  SelvarPostSettingsScreen: {sees: 'Published (3)', ofUser: true},
+  // The screen before it has fetched the posts.
+  SelvarDraftsScreen: {
+    sees: 'Patience is a strategy',
+    ofUser: true,
+    params: {type: 'published', headerText: 'Published'},
+  },
   AccountDeleteScreen: {sees: 'Delete account', ofUser: true},
 };
 

@@ -64,6 +64,12 @@ const pressActions = (page: Page) =>
     .first()
     .click();
 
+/** The screen before the lists fetches what they show. */
+const openOwnPosts = async (page: Page) => {
+  await openScreen(page, 'SelvarPostSettingsScreen');
+  await page.getByRole('button', {name: /\(3\)$/}).click();
+};
+
 /** The pictures of each screen, by their names. */
 export const screens: {[Route in BuiltScreen]: Record<string, ScreenShot<Route>>} = {
   News: {
@@ -344,8 +350,25 @@ export const screens: {[Route in BuiltScreen]: Record<string, ScreenShot<Route>>
     },
     postsOfGuest: {},
   },
+  PostEditorScreen: {
+    postEditor: {user: 'ada'},
+  },
   SelvarSettingsScreen: {
     postSettings: {user: 'ada'},
+  },
+  SelvarPostSettingsScreen: {
+    newPost: {
+      user: 'ada',
+      press: whenTitled,
+      states: {
+        loading: {'/account/posts/': {delay: LONG}},
+        error: {'/account/posts/': {status: 500}},
+      },
+    },
+  },
+  SelvarDraftsScreen: {
+    ownPosts: {params: {type: 'published', headerText: 'Published'}, user: 'ada', press: openOwnPosts},
+    noDrafts: {params: {type: 'drafts', headerText: 'Drafts'}, user: 'boris'},
   },
   NewsSettingsScreen: {
     newsSettings: {user: 'ada'},

@@ -51,6 +51,14 @@ const spoken = {
   changeCoin: ['Изменить монету', 'Change coin', 'Coin ändern', 'Cambiar moneda', 'تغيير العملة'],
   pin: ['Закрепить', 'Pin', 'Anheften', 'Fijar', 'تثبيت'],
   unpin: ['Открепить', 'Unpin', 'Lösen', 'Dejar de fijar', 'إلغاء التثبيت'],
+  numberedList: [
+    'Нумерованный список',
+    'Numbered list',
+    'Nummerierte Liste',
+    'Lista numerada',
+    'قائمة مرقمة',
+  ],
+  bulletedList: ['Маркированный список', 'Bulleted list', 'Aufzählung', 'Lista con viñetas', 'قائمة نقطية'],
   delete: ['Удалить', 'Delete', 'Löschen', 'Eliminar', 'حذف'],
   restore: ['Восстановить', 'Restore', 'Wiederherstellen', 'Restaurar', 'استعادة'],
   signOut: ['Выйти', 'Sign out', 'Abmelden', 'Cerrar sesión', 'تسجيل الخروج'],
@@ -79,6 +87,12 @@ const spoken = {
   send: ['Отправить', 'Send', 'Senden', 'Enviar', 'إرسال'],
   picture: ['Картинка', 'Picture', 'Bild', 'Imagen', 'صورة'],
   video: ['Видео', 'Video', 'Video', 'Vídeo', 'فيديو'],
+  postTitle: ['Заголовок', 'Title', 'Titel', 'Título', 'العنوان'],
+  postHeader: ['Подзаголовок', 'Heading', 'Zwischentitel', 'Subtítulo', 'عنوان فرعي'],
+  postText: ['Текст', 'Text', 'Text', 'Texto', 'نص'],
+  quote: ['Цитата', 'Quote', 'Zitat', 'Cita', 'اقتباس'],
+  list: ['Список', 'List', 'Liste', 'Lista', 'قائمة'],
+  hashtags: ['Хэштеги', 'Hashtags', 'Hashtags', 'Hashtags', 'وسوم'],
   digit: ['Цифра кода', 'Digit of the code', 'Ziffer des Codes', 'Dígito del código', 'رقم من الرمز'],
   // Also shown: the dictionary has no words for it.
   folioGone: [

@@ -124,7 +124,7 @@ export type RouteParams = {
     callback: (type: 'main' | 'secondary' | 'selvar', picked: number[]) => void;
     unmountCallback?: Report;
   };
-  PostEditorScreen: {uid?: number | string; editing?: boolean; isPublished?: boolean} | undefined;
+  PostEditorScreen: {uid?: string; editing?: boolean; isPublished?: boolean} | undefined;
   UserServiceScreen: undefined;
   SelvarSearchScreen:
     | {

@@ -129,6 +129,10 @@ export type PostDraft = {
   draft: boolean;
   date: number;
   updatedAt: number;
+  /** Whether the server still lacks something of it; drafts of earlier versions don't say. */
+  unsent?: boolean;
+  /** The id of the user who writes it. */
+  owner?: number;
   // only on posts that came from the server
   active?: boolean;
   spam?: boolean;
@@ -246,12 +250,14 @@ export type SelvarRequests = {
   POST_REACTION: {post_id: number; code: string; action: Presence};
   REPORT_POST: {post_id: number; topic_id: number; message: string};
 
-  DRAFT_CREATE: {title: string};
+  /** `callback` gets the new post's id; none when the server has not made it. A failure is told to those who wait. */
+  DRAFT_CREATE: {title: string; isAwaited?: boolean; callback?: (id?: number) => void};
   /** Saves (1), publishes (2) or deletes (-1). */
   POST_ACTION: {
     post_id: number;
     action: 1 | 2 | -1;
     post_params?: OutgoingPost;
+    isAwaited?: boolean;
     callback?: (ok: boolean) => void;
   };
   /** `callback` gets the number of the next page while there is one. */

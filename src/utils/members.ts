@@ -96,7 +96,15 @@ export {
 } from './analytics/analytics';
 export {amountWord} from './analytics/amountWord';
 export {appScreen2Analytics} from './analytics/analyticsNames';
-export {deleteDraft, getSelvarLocalDrafts, getSetDraft, massCacheServerDrafts} from './posts/drafts';
+export {
+  deleteDraft,
+  deleteServerDraft,
+  getSelvarLocalDrafts,
+  getSetDraft,
+  massCacheServerDrafts,
+  watchDraft,
+  type DraftListEntry,
+} from './posts/drafts';
 export {
   cacheChart,
   cacheCleanup,
@@ -105,6 +113,7 @@ export {
   cacheNews,
   cacheOfflineNews,
   deleteCachedNews,
+  dropFullSelvarPost,
   getCachedChart,
   getCachedExchanges,
   getCachedNews,

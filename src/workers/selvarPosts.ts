@@ -5,6 +5,7 @@ import * as selvar from '#/store/slices/selvar';
 import {getBlacklistSuccessAction, userReducerSetParam} from '#/store/slices/user';
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
+import type {ApiResponse} from '#/types/api';
 import {utils} from '#/utils';
 import {oneByOne} from './accountTurn';
 import {countsOf, pageWith, withUserComments} from './commentLists';
@@ -36,16 +37,44 @@ const read = worker(
   ({post_id}) => post_id,
 );
 
+/** What the app saves by itself fails in silence: it is sent again. */
+const toldIfAwaited =
+  <Asked extends {isAwaited?: boolean}, Data>(request: (asked: Asked) => Promise<ApiResponse<Data>>) =>
+  (asked: Asked) =>
+    (asked.isAwaited ? told(request) : request)(asked);
+
+const create = worker(
+  selvar.selvarDraftCreateRequestAction,
+  selvar.selvarDraftCreateErrorAction,
+  function* (asked) {
+    let id: number | undefined;
+    try {
+      const made = recordOf(yield* ask(toldIfAwaited(api.selvarDraftCreate), asked));
+      id = made.id;
+      return selvar.selvarDraftCreateSuccessAction(made);
+    } finally {
+      afterwards(() => asked.callback?.(id));
+    }
+  },
+);
+
+// An older text must not arrive after a newer one.
+const changePost = oneByOne(toldIfAwaited(api.selvarPostAction), ({post_id}) => post_id);
+
 const change = worker(
   selvar.selvarPostActionRequestAction,
   selvar.selvarPostActionErrorAction,
   function* (asked) {
-    const answer = yield* call(api.selvarPostAction, asked);
-    if (answer.ok && asked.action === -1) tell('selvar.editor.postDeleted');
-    afterwards(() => asked.callback?.(answer.ok));
-    return answer.ok
-      ? selvar.selvarPostActionSuccessAction(answer.data)
-      : selvar.selvarPostActionErrorAction();
+    let isDone = false;
+    try {
+      const answer = yield* ask(changePost, asked);
+      isDone = true;
+      yield* call(utils.dropFullSelvarPost, asked.post_id);
+      if (asked.action === -1) tell('selvar.editor.postDeleted');
+      return selvar.selvarPostActionSuccessAction(answer);
+    } finally {
+      afterwards(() => asked.callback?.(isDone));
+    }
   },
 );
 
@@ -135,8 +164,9 @@ const ownPosts = worker(
   selvar.selvarUserPostsRequestAction,
   selvar.selvarUserPostsErrorAction,
   function* (asked) {
+    const askedAt = Date.now();
     const data = yield* ask(api.selvarUserPosts, asked);
-    yield* call(utils.massCacheServerDrafts, recordsOf(data?.posts));
+    yield* call(utils.massCacheServerDrafts, recordsOf(data?.posts), askedAt);
     if (data?.more) afterwards(() => asked.callback?.((asked.page ?? 1) + 1));
     return selvar.selvarUserPostsSuccessAction();
   },
@@ -229,7 +259,6 @@ const userComments = worker(
 );
 
 export const latest = [
-  plain(selvar, 'selvarDraftCreate', api.selvarDraftCreate, recordOf),
   read,
   plain(selvar, 'selvarPostViewed', api.selvarPostViewed),
   comments,
@@ -238,6 +267,7 @@ export const latest = [
 ];
 
 export const every = [
+  create,
   change,
   bookmark,
   changeComment,

@@ -148,6 +148,7 @@ export function CoinsList({
         </>
       }
       data={top}
+      keyOf={keyOf}
       drawCard={drawCoin}
       scrollView={scrollView}
       onDrag={setDragged}

@@ -1,22 +1,28 @@
 import {FlashList} from '@shopify/flash-list';
-import type {ReactElement} from 'react';
+import type {ComponentType, ReactElement} from 'react';
 import {View} from 'react-native';
 import {useNearEnd} from '#/platform/drawing/useNearEnd';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
+import type {TextKey} from '#/translations';
 import {BlockLoader} from '../loaders/BlockLoader';
 import {NoInternet} from '../loaders/NoInternet';
 import {NoResults} from '../loaders/NoResults';
 import {QVText} from '../text/QVText';
 import {useApp} from '../useApp';
 import {entriesOf, type Entry} from './basicList';
-import {SelvarBasicListItem, type RowRecords, type RowType} from './SelvarBasicListItem';
+import {SelvarBasicListItem, type RowRecords} from './SelvarBasicListItem';
+import {SelvarDraftListItem} from './SelvarDraftListItem';
+import type {utils} from '#/utils';
 
-type Props<Type extends RowType> = {
+type Records = RowRecords & {drafts: utils.DraftListEntry};
+type ListType = keyof Records;
+
+type Props<Type extends ListType> = {
   type: Type;
   /** Those of the day and the followed ones begin with their pinned rows; a tap on a blocked author takes it away. */
   subtype?: string;
-  data: RowRecords[Type][];
+  data: Records[Type][];
   /** The ids of the pinned rows. */
   fixed?: number[];
   /** The ids of the chosen rows. */
@@ -28,15 +34,35 @@ type Props<Type extends RowType> = {
   /** The user comes near the end. */
   onLoadMore?: () => void;
   /** Keep it the same function, or all rows are drawn anew. */
-  onPressItem: (item: RowRecords[Type], isPicked: boolean) => void;
+  onPressItem: (item: Records[Type], isPicked: boolean) => void;
+  /** Drafts are removed by a swipe. */
+  onRemoveItem?: (item: Records[Type]) => void;
   plainHashtags?: boolean;
   customHeader?: ReactElement;
 };
 
 const none: number[] = [];
+const emptyTexts: Record<string, TextKey | undefined> = {
+  blocked: 'selvar.noBlocked',
+  drafts: 'selvar.noDrafts',
+};
 
-/** A list of authors, hashtags or plain texts with a sign for what is chosen. */
-export function SelvarBasicList<Type extends RowType>({
+type RowProps<Type extends ListType> = {
+  type: Type;
+  item: Records[Type];
+  isLast: boolean;
+  isPicked: boolean;
+  isRemovable: boolean;
+  plainHashtags?: boolean;
+  onPress: (item: Records[Type], isPicked: boolean) => void;
+  onRemoveItem?: (item: Records[Type]) => void;
+};
+
+const rowOf = <Type extends ListType>(type: Type) =>
+  (type === 'drafts' ? SelvarDraftListItem : SelvarBasicListItem) as ComponentType<RowProps<Type>>;
+
+/** A list of authors, hashtags or plain texts with a sign for what is chosen, or of the user's own drafts. */
+export function SelvarBasicList<Type extends ListType>({
   type,
   subtype,
   data,
@@ -46,6 +72,7 @@ export function SelvarBasicList<Type extends RowType>({
   onRetry,
   onLoadMore,
   onPressItem,
+  onRemoveItem,
   plainHashtags,
   customHeader,
 }: Props<Type>) {
@@ -59,28 +86,32 @@ export function SelvarBasicList<Type extends RowType>({
         </View>
       );
     if (onRetry) return <NoInternet onReload={onRetry} />;
-    return <NoResults text={subtype === 'blocked' ? lang('selvar.noBlocked') : undefined} />;
+    const emptyText = subtype && emptyTexts[subtype];
+    return <NoResults text={emptyText && lang(emptyText)} />;
   }
-  const chosen = new Set(picked);
+  const chosen = new Set<number | string>(picked);
+  const Row = rowOf(type);
   return (
-    <FlashList<Entry<RowRecords[Type]>>
+    <FlashList<Entry<Records[Type]>>
       data={entriesOf(data, {subtype, type, fixed})}
       extraData={picked}
       keyExtractor={entry => ('title' in entry ? entry.title : String(entry.item.id))}
       getItemType={entry => ('title' in entry ? 'title' : 'row')}
-      renderItem={({item: entry}) =>
+      renderItem={({item: entry, index}) =>
         'title' in entry ? (
           <QVText role="heading" numberOfLines={2} style={getStyle(styles.title)}>
             {lang(entry.title)}
           </QVText>
         ) : (
-          <SelvarBasicListItem<Type>
+          <Row
             type={type}
             item={entry.item}
+            isLast={index === data.length - 1}
             isPicked={chosen.has(entry.item.id)}
             isRemovable={subtype === 'blocked'}
             plainHashtags={plainHashtags}
             onPress={onPressItem}
+            onRemoveItem={onRemoveItem}
           />
         )
       }

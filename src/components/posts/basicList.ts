@@ -12,9 +12,9 @@ const titles: Record<PinningList, {pinned: TextKey; rest: TextKey}> = {
 export type Entry<Item> = {title: TextKey} | {item: Item};
 
 /** The rows in the order of the screen: the pinned ones first, each group below its title. */
-export function entriesOf<Item extends {id: number}>(
+export function entriesOf<Item extends {id: number | string}>(
   data: Item[],
-  {subtype, type, fixed = []}: {subtype?: string; type: string; fixed?: number[]},
+  {subtype, type, fixed = []}: {subtype?: string; type: string; fixed?: (number | string)[]},
 ): Entry<Item>[] {
   const group = (title: TextKey, items: Item[]): Entry<Item>[] =>
     items.length ? [{title}, ...items.map(item => ({item}))] : [];

@@ -1,4 +1,4 @@
-import {useEffect, type ReactElement, type RefObject} from 'react';
+import {useEffect, useState, type ReactElement, type RefObject} from 'react';
 import type {ScrollView} from 'react-native';
 import {useAnimatedRef} from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
@@ -7,10 +7,15 @@ import {AppConstants} from '#/constants/AppConstants';
 type Props<Item> = {
   /** In the order of the screen. */
   data: Item[];
+  keyOf: (item: Item) => string;
   drawCard: (item: Item, isFirst: boolean) => ReactElement;
+  /** Each card draws the `Sortable.Handle` by which it is held. */
+  withHandles?: boolean;
   gap?: number;
   /** The page: it scrolls along when a card comes near to its edge. */
   scrollView: RefObject<ScrollView | null>;
+  /** What lies over the end of the page is so high. */
+  covered?: number;
   /** Receives the key of the lifted card, and null when it was let go. */
   onDrag: (key: string | null) => void;
   /** Receives the cards in their new order after every drop. */
@@ -19,14 +24,16 @@ type Props<Item> = {
 
 const LONG_PRESS = 500;
 const EDGE = 75;
-const edges: [number, number] = [EDGE, EDGE + AppConstants.tabBarHeight];
 
 /** Cards below each other. A held one can be dragged to another place. */
-export function DraggableCards<Item extends {id: number}>({
+export function DraggableCards<Item>({
   data,
+  keyOf,
   drawCard,
+  withHandles = false,
   gap = 0,
   scrollView,
+  covered = AppConstants.tabBarHeight,
   onDrag,
   onRearrange,
 }: Props<Item>) {
@@ -34,14 +41,30 @@ export function DraggableCards<Item extends {id: number}>({
   useEffect(() => {
     if (scrollView.current) page(scrollView.current);
   }, [page, scrollView]);
+
+  // Cards that are to stay where they were are put back only by another order, so the dropped one is drawn once.
+  const [dropped, setDropped] = useState<string[] | null>(null);
+  useEffect(() => {
+    if (!dropped) return;
+    const timer = setTimeout(() => setDropped(null));
+    return () => clearTimeout(timer);
+  }, [dropped]);
+  const placeOf = (item: Item) => dropped?.indexOf(keyOf(item)) ?? 0;
+
+  const edges: [number, number] = [EDGE, EDGE + covered];
   return (
     <Sortable.Grid
-      data={data}
-      keyExtractor={({id}) => String(id)}
+      data={dropped ? [...data].sort((a, b) => placeOf(a) - placeOf(b)) : data}
+      keyExtractor={keyOf}
       renderItem={({item, index}) => drawCard(item, index === 0)}
+      customHandle={withHandles}
       rowGap={gap}
       dragActivationDelay={LONG_PRESS}
       activeItemScale={1.02}
+      enableActiveItemSnap={false}
+      itemsLayoutTransitionMode="reorder"
+      // A card that grows pushes the next one away a moment later, and must not be covered by it until then.
+      stackingOrder="desc"
       overDrag="vertical"
       scrollableRef={page}
       autoScrollActivationOffset={edges}
@@ -49,6 +72,7 @@ export function DraggableCards<Item extends {id: number}>({
       onDragStart={({key}) => onDrag(key)}
       onDragEnd={({data: arranged}) => {
         onDrag(null);
+        setDropped(arranged.map(keyOf));
         onRearrange(arranged);
       }}
     />

@@ -1,4 +1,11 @@
-import type {TextInput, TextInputChangeEvent, TextStyle, ViewProps} from 'react-native';
+import type {
+  ColorValue,
+  TextInput,
+  TextInputChangeEvent,
+  TextInputProps,
+  TextStyle,
+  ViewProps,
+} from 'react-native';
 
 /** Where the caret stands after a change. */
 export function caretOf({nativeEvent}: TextInputChangeEvent): number {
@@ -16,3 +23,12 @@ export const bareField: TextStyle = {padding: 0, includeFontPadding: false};
 
 /** For a button beside a field: pressing it leaves the keyboard open. */
 export const keepsFocus: ViewProps = {};
+
+/** For a field that lies over its own text, which can have colours: only the caret and what is selected are seen of it. */
+export const overText = (_caret?: ColorValue): TextStyle => ({color: 'transparent'});
+
+/** For the text below it: both break their lines alike. */
+export const underField: TextStyle = {};
+
+/** For a field in a card that can be pressed: taps into the text are the field's alone. */
+export const keepsTaps: TextInputProps = {};

@@ -26,3 +26,13 @@ export const bareField = {
 export const keepsFocus = {
   onMouseDown: (event: MouseEvent) => event.preventDefault(),
 } as typeof phone.keepsFocus;
+
+export const overText: typeof phone.overText = caret =>
+  ({color: 'transparent', caretColor: caret, overflow: 'hidden'}) as ReturnType<typeof phone.overText>;
+
+/** A field lets each paragraph run in the direction of its own script. */
+export const underField = {unicodeBidi: 'plaintext'} as typeof phone.underField;
+
+export const keepsTaps = {
+  onClick: (event: MouseEvent) => event.stopPropagation(),
+} as typeof phone.keepsTaps;

@@ -1,14 +1,32 @@
 import {ImageManipulator, SaveFormat} from 'expo-image-manipulator';
 import {launchImageLibraryAsync} from 'expo-image-picker';
+import {cutPicture, type CutLabels} from './cutPicture';
 
 export type PickedPicture = {
-  /** The picture as PNG, in base64. */
+  /** The picture in base64. */
   data: string;
   /** In bytes. */
   size: number;
+  /** In pixels. */
+  width: number;
+  height: number;
 };
 
-/** Lets the user choose a picture and cut it to a square of `side` pixels; nothing when the choice is called off. */
+/** The bytes that a base64 text stands for. */
+function decodedSize(base64: string) {
+  const padding = /=*$/.exec(base64)![0].length;
+  return (base64.length * 3) / 4 - padding;
+}
+
+/** Lets the user choose a picture and cut any part out of it; nothing when the choice is called off. */
+export async function pickPicture(labels: CutLabels): Promise<PickedPicture | null> {
+  const choice = await launchImageLibraryAsync({mediaTypes: ['images']});
+  if (choice.canceled) return null;
+  const {data, width, height} = await cutPicture(choice.assets[0], labels);
+  return {data, size: decodedSize(data), width, height};
+}
+
+/** The same with a square of `side` pixels, as PNG. */
 export async function pickSquarePicture(side: number): Promise<PickedPicture | null> {
   const choice = await launchImageLibraryAsync({mediaTypes: ['images'], allowsEditing: true, aspect: [1, 1]});
   if (choice.canceled) return null;
@@ -26,6 +44,5 @@ export async function pickSquarePicture(side: number): Promise<PickedPicture | n
     .resize({width: side, height: side})
     .renderAsync();
   const {base64 = ''} = await picture.saveAsync({format: SaveFormat.PNG, base64: true});
-  const padding = /=*$/.exec(base64)![0].length;
-  return {data: base64, size: (base64.length * 3) / 4 - padding};
+  return {data: base64, size: decodedSize(base64), width: side, height: side};
 }

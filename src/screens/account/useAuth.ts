@@ -9,7 +9,7 @@ import {useOwnRequest} from '#/store/useOwnRequest';
 import type {ScreenProps} from '#/types/navigation';
 import type {AuthError} from '#/types/user';
 import {utils} from '#/utils';
-import {closeScreen} from './closeScreen';
+import {closeScreen} from '#/components/closeScreen';
 import {emptyFields, roadAfter, type AuthField, type AuthView} from './authFields';
 import {useMailedCodes} from './useMailedCodes';
 import {useNewest} from './useNewest';

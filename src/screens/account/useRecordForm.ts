@@ -4,7 +4,7 @@ import {afterTransition} from '#/platform/drawing/afterTransition';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {utils} from '#/utils';
-import {closeScreen} from './closeScreen';
+import {closeScreen} from '#/components/closeScreen';
 
 /**
  * A form that changes the user's own record. It begins with asking for the newest one, since another phone may have

@@ -21,6 +21,9 @@ export {NotificationTopicsScreen} from '#/screens/notifications/NotificationTopi
 export {FolioCoinInfoScreen} from '#/screens/portfolio/coins/detail/FolioCoinInfoScreen';
 export {AddCoinScreen} from '#/screens/portfolio/coins/picker/AddCoinScreen';
 export {FolioTransactionScreen} from '#/screens/portfolio/transactions/FolioTransactionScreen';
+export {PostEditorScreen} from '#/screens/posts/editor/PostEditorScreen';
+export {SelvarDraftsScreen} from '#/screens/posts/own/SelvarDraftsScreen';
+export {SelvarPostSettingsScreen} from '#/screens/posts/own/SelvarPostSettingsScreen';
 export {SelvarPostsScreen} from '#/screens/posts/reader/SelvarPostsScreen';
 export {SelvarReadPostScreen} from '#/screens/posts/reader/SelvarReadPostScreen';
 export {NewsCommentsScreen} from '#/screens/reader/NewsCommentsScreen';

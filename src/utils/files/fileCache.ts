@@ -134,3 +134,6 @@ export async function getSetFullSelvarPost<T extends {id: Id}>({set, data}: {set
   await writeJson(fullPostFile(data.id), data);
   return data;
 }
+
+/** The next reader gets the post as it is now. */
+export const dropFullSelvarPost = (id: Id) => safeExec(() => documents.remove(fullPostFile(id)));

@@ -99,7 +99,9 @@ test('deleting a draft also deletes its post on the server, if there is one', as
   await getSetDraft({set: true, uid: 'local', data: draft('Local')});
   await deleteDraft('sent');
   await deleteDraft('local');
-  expect(dispatch.mock.calls).toEqual([[selvarPostActionRequestAction({post_id: 42, action: -1})]]);
+  expect(dispatch.mock.calls).toEqual([
+    [selvarPostActionRequestAction({post_id: 42, action: -1, callback: expect.any(Function)})],
+  ]);
   expect(await titles()).toEqual([]);
   await expect(deleteDraft('sent')).rejects.toThrow();
 });

@@ -2,8 +2,8 @@ import {View} from 'react-native';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {styleTable} from '#/theme/styleTable';
-import {font} from '#/theme/theme';
 import type {PostBlockOf} from '#/types/selvar';
+import {postTexts} from './postTexts';
 import {TaggedText} from './TaggedText';
 
 /** A list whose entries are numbered or marked by points. */
@@ -13,10 +13,10 @@ export function ListBlock({block}: {block: PostBlockOf<'numeric_list' | 'marked_
     <View role="list" style={getStyle(styles.list)}>
       {block.value?.map((text, at) => (
         <View key={at} role="listitem" style={getStyle(styles.item)}>
-          <QVText plain style={getStyle(styles.text)}>
+          <QVText plain style={getStyle(postTexts.text)}>
             {block.type === 'numeric_list' ? `${at + 1}.` : '•'}
           </QVText>
-          <TaggedText text={text} style={[getStyle(styles.text), {flexShrink: 1}]} />
+          <TaggedText text={text} style={[getStyle(postTexts.text), {flexShrink: 1}]} />
         </View>
       ))}
     </View>
@@ -26,5 +26,4 @@ export function ListBlock({block}: {block: PostBlockOf<'numeric_list' | 'marked_
 const styles = styleTable({
   list: {gap: 4},
   item: {flexDirection: 'row', gap: 8},
-  text: {fontSize: 12, lineHeight: 17, fontFamily: font(400), color: 'dark_light'},
 });

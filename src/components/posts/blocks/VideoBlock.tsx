@@ -1,13 +1,12 @@
 import {useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 import {useSpoken} from '#/components/text/useSpoken';
 import {Pressable} from '#/components/touch/Pressable';
 import {useApp} from '#/components/useApp';
-import {VideoFrame} from '#/platform/drawing/videoFrame';
 import {styleTable} from '#/theme/styleTable';
-import {hex2rgba} from '#/theme/theme';
 import type {PostBlockOf} from '#/types/selvar';
 import {utils} from '#/utils';
+import {BlockVideo, videoShroud} from './BlockVideo';
 import {useMediaHeight} from './useMediaHeight';
 
 /** A video in its player, which lies in the dark until the first touch. */
@@ -20,20 +19,14 @@ export function VideoBlock({block}: {block: PostBlockOf<'video'>}) {
   if (!url) return null;
   return (
     <View style={[getStyle(styles.block), {height}]}>
-      <View style={getStyle(styles.frame)}>
-        <VideoFrame page={utils.generateIframe({url, width: '100%', height})} />
-      </View>
-      {isDark ? <Pressable aria-label={say('video')} onPress={() => setDark(false)} style={shroud} /> : null}
+      <BlockVideo url={url} height={height} />
+      {isDark ? (
+        <Pressable aria-label={say('video')} onPress={() => setDark(false)} style={videoShroud} />
+      ) : null}
     </View>
   );
 }
 
-const shroud = [StyleSheet.absoluteFill, {backgroundColor: hex2rgba('#000', 50)}];
-
-/** Every page has these margins of its own. */
-const MARGIN = 8;
-
 const styles = styleTable({
   block: {marginVertical: 4, borderRadius: 8, overflow: 'hidden'},
-  frame: {position: 'absolute', top: -MARGIN, bottom: -MARGIN, start: -MARGIN, end: -MARGIN},
 });

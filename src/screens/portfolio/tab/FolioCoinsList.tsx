@@ -39,6 +39,7 @@ type Props = {
   firstCard?: Ref<View>;
 };
 
+const keyOf = ({id}: FolioCoinFigures) => String(id);
 /** A held card is lifted, not opened; phones see to that themselves. */
 const lift = () => {};
 
@@ -80,6 +81,7 @@ export function FolioCoinsList({
         <View style={{minHeight: data.length * (cardHeight + CARD_GAP) - CARD_GAP}}>
           <DraggableCards
             data={data.slice(0, count)}
+            keyOf={keyOf}
             drawCard={(item, isFirst) => (
               <FolioCoinCard
                 item={item}

@@ -1,0 +1,151 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {openScreen, signIn, stateOf} from './appStore';
+import {carry, drag} from './phone';
+import {becomes, until} from './until';
+import {visit} from './visit';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', {name}).last();
+const field = (page: Page, name: string | RegExp) => page.getByRole('textbox', {name}).last();
+
+async function openEditor(page: Page) {
+  await openScreen(page, 'PostEditorScreen');
+  await button(page, 'Title of the post').waitFor();
+}
+
+/** Writes in a block that is still closed, and leaves it open. */
+async function write(page: Page, block: string | RegExp, text: string) {
+  await button(page, block).click();
+  await field(page, block).fill(text);
+}
+
+/** A tap beside the blocks ends the editing. */
+const rest = (page: Page) => page.mouse.click(6, 420);
+
+async function begin(page: Page, title: string, preview: string) {
+  await write(page, 'Title of the post', title);
+  await write(page, /^Announcement/, preview);
+  await rest(page);
+}
+
+/**
+ * Writes on in the open text, begins a mention and picks the author who is suggested for it. The keyboard stays open
+ * meanwhile: what comes after the mention is typed without another tap.
+ */
+async function typeMention(page: Page, before: string, nickname: string, after: string) {
+  await page.keyboard.type(`${before}@${nickname.slice(0, 3).toLowerCase()}`);
+  await button(page, `@${nickname}`).click();
+  await page.keyboard.type(after);
+}
+
+/** The message goes after two seconds. */
+const isSent = (page: Page) => page.getByText('The post has been sent for publication').waitFor();
+
+const titles = async (page: Page) =>
+  ((await stateOf(page, 'selvar.selvar_post_list_payload.posts')) as {title: string}[] | undefined)?.map(
+    ({title}) => title,
+  );
+
+visit('a post with a picked mention is written, published and read', async ({page}) => {
+  await signIn(page, 'boris');
+  await page.getByRole('tab', {name: 'Selvar', exact: true}).last().click();
+  await button(page, 'Write a post').click();
+  await button(page, 'Create a post').click();
+  await begin(page, 'A calm year', 'Why I sleep well');
+  await button(page, 'Text').click();
+  await field(page, /^Enter|text/i).waitFor();
+  await typeMention(page, 'Thanks to ', 'ada', ' for the idea');
+  await button(page, 'Publish now').click();
+  await Promise.all([isSent(page), button(page, 'OK').click()]);
+  await until(async () => (await stateOf(page, 'nav.current')) === 'SelvarPostSettingsScreen');
+  await button(page, 'Published (1)').waitFor();
+  await page.getByLabel('Back').last().click();
+
+  await page.getByRole('tab', {name: 'All posts', exact: true}).first().click();
+  await page.getByRole('tab', {name: 'Selvar', exact: true}).last().click();
+  await until(async () => (await titles(page))?.includes('A calm year'));
+  await button(page, /^A calm year/).click();
+  await page.getByRole('link', {name: '@ada'}).last().click();
+  await until(async () => (await stateOf(page, 'nav.current')) === 'UserInfoScreen');
+});
+
+visit(
+  'a text that is still open when its author leaves is there again, also on another phone',
+  async ({page, openOtherPhone}) => {
+    await signIn(page, 'boris');
+    await openEditor(page);
+    await write(page, 'Title of the post', 'Half a thought');
+    await write(page, /^Announcement/, 'And the other half');
+    await page.getByLabel('Back').last().click();
+    await page.getByText('Draft saved').waitFor();
+
+    const other = await openOtherPhone();
+    await signIn(other, 'boris');
+    await openScreen(other, 'SelvarPostSettingsScreen');
+    await button(other, 'Drafts (1)').click();
+    await button(other, /^Half a thought/).click();
+    await button(other, 'And the other half').waitFor();
+  },
+);
+
+visit('blocks are dragged to another place and deleted by a swipe', async ({page}) => {
+  await signIn(page, 'boris');
+  await openEditor(page);
+  await begin(page, 'In order', 'One after the other');
+  for (const text of ['First', 'Second', 'Third']) {
+    await button(page, 'Text').click();
+    await page.keyboard.type(text);
+    await rest(page);
+    await button(page, text).waitFor();
+  }
+  const place = async (name: string) => {
+    const {x, y, width, height} = (await button(page, name).boundingBox())!;
+    return {start: x + 20, end: x + width - 20, middle: y + height / 2};
+  };
+  const order = async () => {
+    const places = await Promise.all(
+      ['First', 'Second', 'Third'].map(async name => ({name, y: (await place(name)).middle})),
+    );
+    return places.sort((a, b) => a.y - b.y).map(({name}) => name);
+  };
+  const [third, first] = [await place('Third'), await place('First')];
+  await page.mouse.move(third.start, third.middle);
+  await page.mouse.down();
+  await page.clock.runFor(600);
+  await carry(page, [third.start, third.middle], [third.start, first.middle - 10]);
+  await page.mouse.up();
+  await becomes(order, ['Third', 'First', 'Second']);
+
+  const {end, middle} = await place('First');
+  await drag(await page.context().newCDPSession(page), [end, middle], [end - 120, middle]);
+  // Each block has one: title, preview, "Third" come first.
+  await page.getByRole('button', {name: 'Delete'}).nth(3).click();
+  await button(page, 'First').waitFor({state: 'hidden'});
+  await button(page, 'Second').waitFor();
+});
+
+visit('a post is scheduled', async ({page}) => {
+  await signIn(page, 'boris');
+  await openEditor(page);
+  await begin(page, 'Tomorrow', 'Not before');
+  await button(page, 'Schedule').click();
+  await button(page, 'OK').click();
+  await page.getByText(/^Your post will be published:\s15\.06\.2026\s10:1/).waitFor();
+  await Promise.all([isSent(page), button(page, 'OK').click()]);
+});
+
+visit('what is written without a connection reaches the server when it is back', async ({page}) => {
+  await signIn(page, 'boris');
+  await openEditor(page);
+  await page.context().setOffline(true);
+  await begin(page, 'From the train', 'No net here');
+  await page.getByLabel('Back').last().click();
+  await until(async () => (await stateOf(page, 'nav.current')) !== 'PostEditorScreen');
+  const sent = page.waitForRequest(
+    request => request.method() === 'PUT' && /\/posts\/\d+\/$/.test(request.url()),
+  );
+  await page.context().setOffline(false);
+  await openScreen(page, 'SelvarPostSettingsScreen');
+  assert.match((await sent).postData() ?? '', /No net here/);
+  await button(page, 'Drafts (1)').waitFor();
+});

@@ -1,0 +1,170 @@
+import {useRef, useState} from 'react';
+import {useWindowDimensions, View} from 'react-native';
+import {closeScreen} from '#/components/closeScreen';
+import {Header} from '#/components/header/Header';
+import {FadeLine} from '#/components/layout/FadeLine';
+import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
+import {Button} from '#/components/touch/Button';
+import {ButtonPair} from '#/components/touch/ButtonPair';
+import {useApp} from '#/components/useApp';
+import {useScreenView} from '#/components/useScreenView';
+import {styleTable} from '#/theme/styleTable';
+import type {ScreenProps} from '#/types/navigation';
+import {utils} from '#/utils';
+import {PostEditorMain, type BlockListHandle} from './PostEditorMain';
+import {PostEditorOptions} from './PostEditorOptions';
+import {PostEditorSuggestions} from './PostEditorSuggestions';
+import {canEditPost, now} from './postRules';
+import {SampleButton} from './SampleButton';
+import {SelvarPostSettingsModal} from './SelvarPostSettingsModal';
+import {SelvarPublishModal} from './SelvarPublishModal';
+import {useBlocks} from './useBlocks';
+import {useWrittenPost} from './useWrittenPost';
+
+type Props = ScreenProps<'PostEditorScreen'>;
+
+type PostAction = 'Publish' | 'Sheduled publish' | 'Remove' | 'Edit';
+
+/** How near to the edges a tap ends the editing: beside the blocks. */
+const MARGIN = {left: 14, right: 28};
+
+/** An author writes a post. */
+export function PostEditorScreen({route, navigation}: Props) {
+  const {uid, editing = false, isPublished: wasPublished} = route.params ?? {};
+  const {getStyle, lang} = useApp();
+  const {width} = useWindowDimensions();
+  const {keeper, post, isRead} = useWrittenPost({uid, isPublished: wasPublished});
+  const list = useRef<BlockListHandle>(null);
+  const {opened, typing, actions, add} = useBlocks(keeper, () => list.current?.scrollToBottom());
+  const [publishStep, setPublishStep] = useState<1 | 2 | null>(null);
+  const [isSheetOpen, setSheetOpen] = useState(false);
+  useScreenView({Name: 'Selvar Post Editor'});
+
+  const isPublished = Boolean(post.active);
+  const canEdit = canEditPost(post);
+
+  const report = (Action: PostAction) =>
+    utils.eventReporter({
+      analyticsEvent: 'SelvarPostAction',
+      data: {Action, Language: utils.getLang(), State: isPublished ? 'published' : 'draft'},
+    });
+
+  async function publish(time: number) {
+    setPublishStep(null);
+    report(time <= now() ? 'Publish' : 'Sheduled publish');
+    if (!(await keeper.publish(time))) return;
+    utils.informUser({type: 'success', message: utils.translate('selvar.postSendSuccess')});
+    if (navigation.isFocused()) navigation.goBack();
+  }
+
+  function remove() {
+    setSheetOpen(false);
+    report('Remove');
+    void keeper.remove();
+    closeScreen(navigation);
+  }
+
+  function confirmSettings() {
+    setSheetOpen(false);
+    utils.eventReporter({
+      analyticsEvent: 'SelvarPostSettings',
+      data: {
+        Type: 'Free',
+        Language: utils.getLang(),
+        AllowDonations: true,
+        SubscribersRank: 'none',
+        Screen: 'Selvar Post Editor',
+      },
+    });
+  }
+
+  return (
+    <ScreenWrapper behavior="height" keyboardVerticalOffset={0} style={getStyle(styles.screen)}>
+      <Header
+        text={lang(editing ? 'selvar.editor.editedPost' : 'selvar.editor.new')}
+        onBack={navigation.goBack}
+        onDots={() => setSheetOpen(true)}
+      />
+      <View
+        style={{flex: 1}}
+        onStartShouldSetResponder={() => opened !== null}
+        onResponderRelease={({nativeEvent: {pageX}}) => {
+          if (pageX <= MARGIN.left || pageX >= width - MARGIN.right) actions.rest();
+        }}
+      >
+        {isRead ? (
+          <PostEditorMain
+            ref={list}
+            blocks={post.blocks}
+            openUid={opened?.uid ?? null}
+            actions={actions}
+            header={utils.isDebug() ? <SampleButton disabled={!canEdit} keeper={keeper} /> : undefined}
+          />
+        ) : null}
+        <FadeLine style={getStyle(styles.fade)} />
+        <View style={getStyle(styles.bar)}>
+          <PostEditorOptions
+            hasTitle={post.blocks.some(({type}) => type === 'title')}
+            activeItemType={opened?.type ?? null}
+            onPressOption={add}
+          />
+          <View
+            style={{paddingHorizontal: 16}}
+            onStartShouldSetResponderCapture={() => {
+              actions.rest();
+              return false;
+            }}
+          >
+            <ButtonPair>
+              <Button
+                shared
+                noBackground
+                text={lang('selvar.editor.schedule')}
+                disabled={isPublished}
+                onPress={() => setPublishStep(1)}
+              />
+              <Button
+                shared
+                text={lang(isPublished ? 'common.save' : 'selvar.editor.publishNow')}
+                disabled={!canEdit}
+                onPress={() => setPublishStep(2)}
+              />
+            </ButtonPair>
+          </View>
+        </View>
+        <PostEditorSuggestions typing={typing} onClose={() => actions.suggest(null)} />
+      </View>
+      {publishStep ? (
+        <SelvarPublishModal
+          step={publishStep}
+          isPublished={isPublished}
+          onPublish={publish}
+          hideModal={() => setPublishStep(null)}
+        />
+      ) : null}
+      {isSheetOpen ? (
+        <SelvarPostSettingsModal
+          canEditPost={canEdit}
+          isPublished={isPublished}
+          buttonAction={confirmSettings}
+          deleteDraft={remove}
+          hideModal={() => setSheetOpen(false)}
+          sendPostActionAnalytics={report}
+        />
+      ) : null}
+    </ScreenWrapper>
+  );
+}
+
+const BAR = 130;
+
+const styles = styleTable({
+  screen: {flex: 1, backgroundColor: 'contentBackground'},
+  fade: {position: 'absolute', bottom: BAR - 10, transform: [{rotate: '180deg'}]},
+  bar: {
+    minHeight: BAR,
+    paddingBottom: 16,
+    gap: 16,
+    backgroundColor: 'contentBackground',
+  },
+});

@@ -1,0 +1,143 @@
+import {selvarPostAction, selvarUserPosts} from '#/api/selvarPosts';
+import {showMessage} from '#/platform/exchange/messages';
+import {documents} from '#/platform/storage/documents';
+import {selvarUserPostsRequestAction} from '#/store/slices/selvar';
+import type {OwnPost, PostBlock} from '#/types/selvar';
+import {utils} from '#/utils';
+import {endOf, withServer} from '#/workers/forTests';
+import {setNextAnswer} from '../../../../server/routes/tests';
+import {openPost, sendDrafts, type PostKeeper} from './postKeeper';
+import {now, withChange} from './postRules';
+
+jest.mock('#/platform/running/generateUID', () => ({generateUID: () => globalThis.crypto.randomUUID()}));
+jest.mock('#/platform/exchange/messages', () => ({showMessage: jest.fn()}));
+
+const server = withServer();
+const told = jest.mocked(showMessage);
+
+beforeEach(async () => {
+  server.served.world.reset();
+  server.served.calls.length = 0;
+  await documents.remove('selvar_drafts').catch(() => {});
+  await server.signIn(2);
+  told.mockClear();
+});
+afterEach(() => server.signOut());
+
+const write = (keeper: PostKeeper, type: PostBlock['type'], value: string) =>
+  keeper.change(
+    withChange(keeper.get().blocks, keeper.get().blocks.find(block => block.type === type)!.uid, {value}),
+  );
+
+async function begin(title: string, preview = '') {
+  const keeper = openPost({});
+  await keeper.read();
+  if (title) await write(keeper, 'title', title);
+  if (preview) await write(keeper, 'preview', preview);
+  return keeper;
+}
+
+const onServer = async () => {
+  const {data} = await selvarUserPosts({page: 1});
+  return (data as {posts: OwnPost[]}).posts.map(({text, active}) => ({
+    title: text.title,
+    preview: text.announcement,
+    active,
+  }));
+};
+const files = async () => (await utils.getSelvarLocalDrafts()).map(({title, unsent}) => ({title, unsent}));
+
+test('a post without a word leaves nothing behind; with a title it has a draft here and on the server', async () => {
+  await (await begin('')).close();
+  expect([await files(), await onServer()]).toEqual([[], []]);
+  const keeper = await begin('Calm');
+  expect(await onServer()).toEqual([{title: 'Calm', preview: null, active: false}]);
+  await write(keeper, 'preview', 'Why I sleep');
+  expect(await files()).toEqual([{title: 'Calm', unsent: true}]);
+  await keeper.close();
+  expect(await onServer()).toEqual([{title: 'Calm', preview: 'Why I sleep', active: false}]);
+  expect(await files()).toEqual([{title: 'Calm', unsent: false}]);
+});
+
+test('leaving takes the text of the block that is still open, once', async () => {
+  const keeper = await begin('Calm', 'Short');
+  const change = jest.fn(() => ({value: 'Longer'}));
+  keeper.typed(keeper.get().blocks[1].uid, change);
+  await keeper.close();
+  expect(change).toHaveBeenCalledTimes(1);
+  expect(await onServer()).toEqual([{title: 'Calm', preview: 'Longer', active: false}]);
+});
+
+test('a post is published when title and preview are there, also one that the server has never seen', async () => {
+  const keeper = await begin('Calm');
+  expect(await keeper.publish(now())).toBe(false);
+  expect(told).toHaveBeenCalledWith(expect.objectContaining({type: 'warning'}));
+  await write(keeper, 'preview', 'Short');
+  expect(await keeper.publish(now())).toBe(true);
+  expect(await onServer()).toEqual([{title: 'Calm', preview: 'Short', active: true}]);
+  await keeper.close();
+});
+
+test('when publishing fails, the post keeps its date and is no published one', async () => {
+  const keeper = await begin('Calm', 'Short');
+  const {date} = keeper.get();
+  setNextAnswer(server.served.world, {path: '/publish/', status: 500});
+  expect(await keeper.publish(date + 900)).toBe(false);
+  expect(keeper.get()).toMatchObject({date, unsent: true});
+  expect(keeper.get().active).toBeFalsy();
+  await keeper.close();
+});
+
+test('a draft that is deleted while the server makes it goes there, too', async () => {
+  const keeper = openPost({});
+  await keeper.read();
+  const written = write(keeper, 'title', 'Never mind');
+  await keeper.remove();
+  await written;
+  await keeper.close();
+  await new Promise(done => setTimeout(done, 50));
+  expect([await files(), await onServer()]).toEqual([[], []]);
+});
+
+test('a file that can not be read stays as it is', async () => {
+  await documents.write('selvar_drafts/broken.json', '{"id":');
+  const keeper = openPost({uid: 'broken'});
+  await keeper.read();
+  expect(keeper.get().blocks).toEqual([]);
+  await keeper.change([{uid: 'x', type: 'title', value: 'Anew'}]);
+  await keeper.close();
+  expect(await documents.read('selvar_drafts/broken.json')).toBe('{"id":');
+  expect((await files()).map(({title}) => title)).toEqual(['Anew']);
+});
+
+test('what another phone has written shows in an open draft, unless something newer is being written here', async () => {
+  const keeper = await begin('Calm', 'Short');
+  await keeper.save();
+  const {id} = keeper.get();
+  const elsewhere = async (title: string) => {
+    const text = {...utils.appPostParams2ServerParams(keeper.get()).text, title};
+    await selvarPostAction({
+      post_id: id!,
+      action: 1,
+      post_params: {draft: true, price: null, tariffId: null, text},
+    });
+    await endOf(selvarUserPostsRequestAction({page: 1}));
+    return keeper.get().blocks[0].value;
+  };
+  expect(await elsewhere('Calmer')).toBe('Calmer');
+  await write(keeper, 'preview', 'Mine');
+  expect(await elsewhere('Calmest')).toBe('Calmer');
+  await keeper.close();
+});
+
+test('drafts that were written without a connection are sent later', async () => {
+  const keeper = openPost({});
+  await keeper.read();
+  for (let tries = 0; tries < 3; tries++) setNextAnswer(server.served.world, {path: '/posts/', status: 500});
+  await write(keeper, 'title', 'From the train');
+  await write(keeper, 'preview', 'No net');
+  await keeper.close();
+  expect(await onServer()).toEqual([]);
+  await sendDrafts();
+  expect(await onServer()).toEqual([{title: 'From the train', preview: 'No net', active: false}]);
+});

@@ -1,0 +1,57 @@
+import type {Action} from 'redux';
+import {listOf} from '#/store/fields';
+import {coinsSearchRequestAction, coinsSearchSuccessAction} from '#/store/slices/coins';
+import {
+  selvarAuthorsRequestAction,
+  selvarAuthorsSuccessAction,
+  selvarHashtagsRequestAction,
+  selvarHashtagsSuccessAction,
+} from '#/store/slices/selvar';
+import type {RootState} from '#/store/store';
+import type {PickedTag} from './blocks/blockEditor';
+
+export type Suggestion = {tag: PickedTag; image?: string};
+export type Suggestions = {rows: Suggestion[]; nextPage?: number};
+
+type Source = {
+  rowHeight: number;
+  ask: (query: string, page: number) => Action;
+  /** What the store holds of the answer. */
+  found: (state: RootState) => Suggestions;
+  empty: () => Action;
+};
+
+/** Where tags are looked up, by the sign that they begin with. */
+export const sources: Record<string, Source> = {
+  '@': {
+    rowHeight: 48,
+    ask: (query, page) => selvarAuthorsRequestAction({query, page}),
+    found: ({selvar: {selvar_authors_payload: found}}) => ({
+      rows: (found.items ?? []).map(({id, nickname, avatar}) => ({
+        tag: {id, type: 'user_mention', value: `@${nickname}`},
+        image: avatar,
+      })),
+      nextPage: found.more ? (found.page ?? 1) + 1 : undefined,
+    }),
+    empty: () => selvarAuthorsSuccessAction({}),
+  },
+  '#': {
+    rowHeight: 32,
+    ask: query => selvarHashtagsRequestAction({query}),
+    found: ({selvar: {selvar_hashtags_payload: found}}) => ({
+      rows: (found.items ?? []).map(({id, name}) => ({tag: {id, type: 'hashtag', value: `#${name}`}})),
+    }),
+    empty: () => selvarHashtagsSuccessAction({}),
+  },
+  $: {
+    rowHeight: 48,
+    ask: query => coinsSearchRequestAction({query, currency: 'USD'}),
+    found: ({coins}) => ({
+      rows: listOf(coins.search_payload).map(({id, symbol, image}) => ({
+        tag: {id, type: 'ticker', value: `$${symbol}`},
+        image,
+      })),
+    }),
+    empty: () => coinsSearchSuccessAction([]),
+  },
+};

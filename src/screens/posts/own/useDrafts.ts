@@ -1,0 +1,24 @@
+import {useIsFocused} from '@react-navigation/native';
+import {useEffect, useState} from 'react';
+import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
+import {utils} from '#/utils';
+
+/** The author's drafts and posts on this device, null until they are known; read anew whenever the screen is in front. */
+export function useDrafts() {
+  const [drafts, setDrafts] = useState<utils.DraftListEntry[] | null>(null);
+  const userId = useAppSelector(selectors.userId);
+  const isInFront = useIsFocused();
+  const read = async () => setDrafts(await utils.getSelvarLocalDrafts());
+  useEffect(() => {
+    if (isInFront) void utils.getSelvarLocalDrafts().then(setDrafts);
+  }, [isInFront, userId]);
+
+  /** The row goes at once; it is back if the draft could not be deleted. */
+  const remove = async (id: string) => {
+    setDrafts(held => held && held.filter(draft => draft.id !== id));
+    await utils.deleteDraft(id).catch(() => {});
+    await read();
+  };
+  return {drafts, read, remove};
+}
