@@ -2,9 +2,10 @@ import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {dispatch, openScreen, passTime, signIn as enter, stateOf, whenStarted} from './appStore';
 import {phoneWith} from './phone';
+import {becomes} from './until';
 import {visit} from './visit';
 
-// Whose portfolios are whose, when several phones and several people have to do with them.
+// Whose portfolios and bookmarks are whose, when several phones and several people have to do with them.
 
 const button = (page: Page, name: string) => page.getByRole('button', {name, exact: true}).last();
 const text = (page: Page, shown: string) => page.getByText(shown, {exact: true}).last();
@@ -66,6 +67,25 @@ visit("nobody's portfolios get into the account of the next user by themselves",
   await passTime(page, 1000);
   assert.deepEqual(await names(page), []);
   assert.deepEqual(await inAccount(page), []);
+});
+
+visit("a guest's bookmark goes into his account, and into nobody else's", async ({page}) => {
+  await whenStarted(page);
+  const latest = (await stateOf(page, 'news.latest_payload')) as Record<string, {articles: number[]}>;
+  const [id] = Object.values(latest).flatMap(({articles}) => articles);
+  await dispatch(page, {type: 'NEWS_BOOKMARKS_LIST_SUCCESS', bookmarks_list_payload: [id]} as {type: string});
+  const bookmarks = async () => {
+    await dispatch(page, {type: 'NEWS_BOOKMARKS_LIST_REQUEST'});
+    await passTime(page, 1000);
+    return stateOf(page, 'app.bookmarks_list_payload');
+  };
+  await signIn(page, 'ada');
+  await becomes(bookmarks, [id]);
+  await dispatch(page, {type: 'LOGOUT_REQUEST'});
+  await passTime(page, 1000);
+  await becomes(bookmarks, [id]);
+  await signIn(page, 'boris');
+  assert.deepEqual(await bookmarks(), []);
 });
 
 visit(

@@ -6,7 +6,7 @@ import type {SignInAnswer} from '#/types/user';
 import {ip2long, userIp} from './address';
 import {api} from './clients';
 import {getPath, getSignedInId} from './requestParts';
-import {retrieveAuthTokens, takeRefreshed, tokenToRefresh} from './tokens';
+import {isRecordNew, retrieveAuthTokens, takeRefreshed, tokenToRefresh} from './tokens';
 
 /** The longest that a request waits for another one's refresh. */
 const LONGEST_WAIT = 45_000;
@@ -46,6 +46,12 @@ export async function actualizeTokens(force = false): Promise<void> {
   // A new pair is what was asked for.
   const isSame = (await tokenToRefresh(true)) === refreshToken;
   return actualizeTokens(force && isSame);
+}
+
+/** Asks for the user's record, unless it is new; false when that has failed, and it may be old. */
+export async function renewOwnRecord() {
+  if (!isRecordNew()) await actualizeTokens(true);
+  return isRecordNew();
 }
 
 /**

@@ -88,10 +88,11 @@ test('while the server is away waiting calls try one after the other, and nobody
   expect(user().nickname).toBe('Old');
 });
 
-test('a refresh that breaks is reported, and the next one runs', async () => {
-  refresh.mockResolvedValueOnce(answerOf(true, null));
+test.each([null, {}])('a refresh answered with %j is reported, and the next one runs', async answer => {
+  refresh.mockResolvedValueOnce(answerOf(true, answer));
   await actualizeTokens();
   expect(metricaReportError).toHaveBeenCalledTimes(1);
+  expect((await retrieveAuthTokens()).refreshToken).toBe('old');
   await actualizeTokens();
   expect((await retrieveAuthTokens()).refreshToken).toBe('new');
 });

@@ -1,4 +1,5 @@
 import {inTurn} from '#/platform/running/inTurn';
+import {hasPassed} from '#/platform/running/timing';
 import {authSuccessAction} from '#/store/slices/user';
 import {store} from '#/store/store';
 import type {AuthTokens, SignInAnswer, TokenPair} from '#/types/user';
@@ -60,12 +61,22 @@ export async function tokenToRefresh(force: boolean) {
   return force || isDue(stored) ? stored.refreshToken : '';
 }
 
+/** So long nobody asks again what the account holds, in seconds. */
+const RECORD_LIFE = 300;
+let refreshedAt = 0;
+
+/** Whether the user's record came with a refresh a moment ago. */
+export const isRecordNew = () => !hasPassed(RECORD_LIFE, refreshedAt, seconds());
+
 /** Takes over the answer to a refresh. */
 export const takeRefreshed = (refreshToken: string, answer: SignInAnswer) =>
   turn(async () => {
     // The user may have signed out, or in as somebody else, while the answer was on its way.
     if ((await readPair()).refreshToken !== refreshToken) return;
+    // An answer without a new pair must not take the stored one away: the user would be signed out.
+    if (!answer.token || !answer.refreshToken) throw new Error('The answer holds no tokens.');
     await writePair(answer);
+    refreshedAt = seconds();
     const {userData} = answer;
     if (userData && typeof userData === 'object' && Object.keys(userData).length)
       store.dispatch(authSuccessAction(userData));

@@ -1,3 +1,4 @@
+import type {NotifParams} from '#/types/notifications';
 import type {ExportedSettings} from '#/types/settings';
 import {soundSettings, withOwnPushes} from './accountSettings';
 import {initialAppState, initialSettings} from './slices/appState';
@@ -27,7 +28,21 @@ test.each<[string, object, object]>([
   expect(soundSettings(record as Partial<ExportedSettings>)).toEqual(expected);
 });
 
-test('two phones together choose no more topics than one can', () => {
-  const app = {...initialAppState(), notif_params: {topics: [1, 2, 9]}, known_notif_params: {topics: [1, 2]}};
-  expect(withOwnPushes(app, {topics: [1, 2, 8]})).toEqual({topics: [1, 2, 9]});
+test.each<[string, Partial<NotifParams>, Partial<NotifParams>, Partial<NotifParams>, Partial<NotifParams>]>([
+  [
+    'choose no more topics than one can',
+    {topics: [1, 2]},
+    {topics: [1, 2, 9]},
+    {topics: [1, 2, 8]},
+    {topics: [1, 2, 9]},
+  ],
+  [
+    'leave a language picked, as each of them does',
+    {languages: ['DE', 'EN']},
+    {languages: ['DE']},
+    {languages: ['EN']},
+    {languages: ['DE']},
+  ],
+])('two phones together %s', (_, known_notif_params, notif_params, newest, expected) => {
+  expect(withOwnPushes({...initialAppState(), notif_params, known_notif_params}, newest)).toEqual(expected);
 });

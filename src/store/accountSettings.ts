@@ -81,6 +81,8 @@ export const MOST_TOPICS = 3;
 /** The same for the choice of pushes and news languages. */
 export function withOwnPushes({notif_params, known_notif_params}: AppState, newest: Params): Params {
   const laid = withChoices(newest, notif_params, known_notif_params);
+  // Each phone leaves one language picked, but not always the same.
+  if (newest.languages?.length && !laid.languages?.length) laid.languages = notif_params.languages;
   if ((laid.topics?.length ?? 0) <= MOST_TOPICS) return laid;
   const topics = new Set([...(notif_params.topics ?? []), ...laid.topics!]);
   return {...laid, topics: [...topics].filter(id => laid.topics!.includes(id)).slice(0, MOST_TOPICS)};

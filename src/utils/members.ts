@@ -7,7 +7,7 @@ export {generateUID} from '#/platform/running/generateUID';
 export {asyncDelay, limitedTimeExec} from '#/platform/running/timing';
 export {getVersion, isDebug} from '#/platform/device/build';
 export {getPlatform, getStatusBarHeight} from '#/platform/device/device';
-export {actualizeTokens} from '#/client/freshTokens';
+export {actualizeTokens, renewOwnRecord} from '#/client/freshTokens';
 export {findSecret, readSecret, writeSecret} from '#/client/secrets';
 export {logoutUser, retrieveAuthTokens, saveAuthTokens, userTokenExpired} from '#/client/tokens';
 export {isRTL} from '#/platform/drawing/layoutDirection';

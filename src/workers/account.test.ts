@@ -1,6 +1,8 @@
+import {asking} from '../../server/forTests';
 import {profileBody} from '#/api/account';
 import * as user from '#/store/slices/user';
 import {store} from '#/store/store';
+import type {UserService} from '#/types/user';
 import {utils} from '#/utils';
 import {endOf, withServer} from './forTests';
 
@@ -33,6 +35,27 @@ test('a changed profile keeps the fields that the answer leaves out', async () =
   const {email} = state().auth_payload;
   await endOf(user.userUpdateRequestAction({about: 'Somebody else'}));
   expect(state().auth_payload).toMatchObject({email, about: 'Somebody else'});
+});
+
+test('a link changed before the newest record is known leaves what another phone has changed, or waits', async () => {
+  await endOf(user.authRequestAction(ada));
+  const {socialLink} = state().auth_payload;
+  const service = state().auth_payload.service as UserService;
+  const links = {...socialLink, socDiscord: 'ada1'};
+  server.served.next({path: '/refresh-token/', status: 500});
+  expect(await endOf(user.userUpdateRequestAction({socialLink: links}))).toBe('refused');
+
+  const price = 7;
+  const elsewhere = {socialLink: {...socialLink, socTelegram: 'new'}, service: {...service, price}};
+  await asking(server.served.world, 1)('PUT account/', elsewhere);
+  const changes = {socialLink: links, service: {...service, name: 'Advice on taxes'}};
+  expect(await endOf(user.userUpdateRequestAction(changes))).toBe('accepted');
+  expect(state().auth_payload).toMatchObject({
+    socialLink: {socTelegram: 'new', socDiscord: 'ada1'},
+    service: {name: 'Advice on taxes', price},
+  });
+  expect(await endOf(user.userUpdateRequestAction({service: {}}))).toBe('accepted');
+  expect(state().auth_payload.service ?? {}).toEqual({});
 });
 
 test('an answer without the record leaves a saved profile saved', async () => {

@@ -6,7 +6,8 @@ import {hasUnsentSettings} from '#/store/accountSettings';
 import {userProfileSuccessAction} from '#/store/slices/interactions';
 import * as user from '#/store/slices/user';
 import type {RootState} from '#/store/store';
-import type {AuthError, AuthPayload} from '#/types/user';
+import {withChoices} from '#/store/withChoices';
+import type {AuthError, AuthPayload, ProfileChanges} from '#/types/user';
 import {utils} from '#/utils';
 import {sendSettings, upload} from './accountSettings';
 import {oneByOne} from './accountTurn';
@@ -98,10 +99,29 @@ const publicPart = (record: AuthPayload) => {
   return {image, about, socialLink, specializations, favoriteCoin, service};
 };
 
+/** The server replaces each of these whole. */
+const wholes = ['socialLink', 'specializations', 'service'] as const;
+
+/** The changes laid over the newest record: what another phone has changed since it was shown must not go back. */
+function* overNewest(changes: ProfileChanges) {
+  const changed = wholes.filter(key => Object.keys(changes[key] ?? {}).length);
+  if (!changed.length) return changes;
+  const shown = yield* select(own);
+  if (!(yield* call(utils.renewOwnRecord))) {
+    tellFailure();
+    throw refusal;
+  }
+  const newest = yield* select(own);
+  // Somebody else may have signed in meanwhile.
+  if (newest.id !== shown.id) throw refusal;
+  const laid = changed.map(key => [key, withChoices<unknown>(newest[key], changes[key], shown[key])]);
+  return {...changes, ...Object.fromEntries(laid)} as ProfileChanges;
+}
+
 // Each answer holds the whole record, so that of an earlier change must not come last.
 const changeRecord = oneByOne(told(api.userUpdate), () => 0);
 const update = worker(user.userUpdateRequestAction, user.userUpdateErrorAction, function* (changes) {
-  const answer = yield* call(changeRecord, changes);
+  const answer = yield* call(changeRecord, yield* overNewest(changes));
   if (!answer.ok) {
     // When only the answer was lost, the account has changed all the same.
     if (answer.problem !== 'CLIENT_ERROR') void utils.actualizeTokens(true);

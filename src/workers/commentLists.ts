@@ -74,7 +74,17 @@ export function pageWith(lists: Record<number, UserCommentPage>, commentId: numb
   return null;
 }
 
-type Own = Record<number, string>;
+/** Null is none. */
+type Own = Record<number, string | null>;
+
+/**
+ * The user's own reactions to what an answer lists. What it doesn't name was taken back, perhaps on another phone;
+ * without such a part the answer says nothing of them.
+ */
+export const ownReactions = (held: Own, listed: {id: number}[], named: Own | null | undefined): Own =>
+  Object.fromEntries(
+    listed.filter(({id}) => named && (held[id] || named[id])).map(({id}) => [id, named?.[id] ?? null]),
+  );
 
 /** The counts of an article or comment and the user's own reactions after the server accepted a change. */
 export function afterReaction(

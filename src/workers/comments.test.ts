@@ -4,9 +4,11 @@ import {
   commentReactionRequestAction,
   commentsListRequestAction,
   reactionRequestAction,
+  reactionsByArticleSetAction,
 } from '#/store/slices/interactions';
 import {store} from '#/store/store';
 import {recentArticles} from '../../server/data/news/articles';
+import {asking} from '../../server/forTests';
 import {endOf, withServer} from './forTests';
 
 const server = withServer({clock: () => Date.now()});
@@ -80,4 +82,30 @@ test('counts that were on their way do not undo a later reaction', async () => {
   deliver();
   await new Promise(resolve => setTimeout(resolve, 50));
   expect(likes()).toBe(before);
+});
+
+test('a reaction that was taken back on another phone is gone when the comments come again', async () => {
+  const article_id = article();
+  const load = () => endOf(commentsListRequestAction({article_id, page: 1}));
+  await load();
+  const {interactions} = store.getState();
+  const [{id: commentId}] = interactions.comments_list_payload[article_id].items;
+  await endOf(commentReactionRequestAction({commentId, reaction_code: 'like', action_type: 'reaction'}));
+  await asking(server.served.world, 1)(`DELETE articles/comments/${commentId}/reactions/like/`);
+  await load();
+  expect(store.getState().interactions.user_comment_reactions[commentId]).toBeFalsy();
+});
+
+test('a like that the user has given on another phone, too, counts once', async () => {
+  const articleId = article();
+  await asking(server.served.world, 1)(`POST articles/${articleId}/reactions/like/`);
+  store.dispatch(reactionsByArticleSetAction({values: {[articleId]: {like: 1}}}));
+  await endOf(reactionRequestAction({articleId, reaction_code: 'like', action_type: 'reaction'}));
+  const likes = () => store.getState().interactions.reactions_by_article[articleId].like;
+  await new Promise<void>(resolve => {
+    const look = () => void (likes() === 1 && resolve());
+    store.subscribe(look);
+    look();
+  });
+  expect(store.getState().interactions.user_reactions[articleId]).toBe('like');
 });

@@ -11,6 +11,7 @@ import {
   afterReaction,
   countsOf,
   moderatedCounts,
+  ownReactions,
   pageWith,
   withComments,
   withEdit,
@@ -51,10 +52,11 @@ const list = worker(
     const now = yield* select(held);
     const key = query.sort === 'asc' ? 'inverted_comments_list_payload' : 'comments_list_payload';
     const marks = {...now.mod_reactions_by_comment, ...moderatedCounts(data)};
+    const own = ownReactions(now.user_comment_reactions, data.items, data.clientReactions);
     yield* put(
       together([
         interactions.reactionsByCommentModSetAction(marks),
-        interactions.setUserCommentReactionsAction({...now.user_comment_reactions, ...data.clientReactions}),
+        interactions.setUserCommentReactionsAction({...now.user_comment_reactions, ...own}),
         interactions.reactionsByCommentSetAction({values: countsOf(data.items)}),
         interactions.commentsByArticleSetAction({values: {[query.article_id]: data.total ?? 0}}),
       ]),

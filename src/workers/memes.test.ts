@@ -39,3 +39,15 @@ test('reactions count once the server has accepted them, also those made side by
   expect(state().memes_reactions[first.id].like).toBe(first.numLikes);
   expect(state().memes_user_reactions[first.id]).toBeNull();
 });
+
+test('an answer that was asked for before a reaction takes nothing of it back', async () => {
+  await endOf(memes.memesRequestAction({}));
+  const [{id, numLikes, ...meme}] = state().memes_payload.memes!;
+  const body = {memes: [{...meme, id, numLikes}], page: 1, more: false, reactions: {[id]: 'dislike'}};
+  server.served.next({path: '/memes/?', delay: 300, body});
+  const list = endOf(memes.memesRequestAction({}));
+  await endOf(memes.memesReactionRequestAction({memeId: id, reaction: 'like'}));
+  await list;
+  expect(state().memes_user_reactions[id]).toBe('like');
+  expect(state().memes_reactions[id].like).toBe(numLikes + 1);
+});

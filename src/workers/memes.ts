@@ -7,6 +7,7 @@ import {together} from '#/store/together';
 import {utils} from '#/utils';
 import {oneByOne} from './accountTurn';
 import {countsOf, withMemePage} from './memeList';
+import {moment, ownChanges} from './ownChanges';
 import {recordOf} from './recordOf';
 import {ask, plain, worker} from './worker';
 
@@ -22,19 +23,27 @@ const setReactions = ({memes_reactions, memes_user_reactions}: Reactions) =>
   ]);
 
 const list = worker(memes.memesRequestAction, memes.memesErrorAction, function* (query) {
+  const askedAt = moment();
   const data = yield* ask(api.getMemes, query);
   const body = recordOf(data);
   const {memes_payload, memes_reactions, memes_user_reactions} = yield* select(held);
+  const counts = countsOf(body);
+  const own = {...body.reactions};
+  // What the user has reacted to since is counted already.
+  for (const {memeId} of ownChanges.memes.since(askedAt)) {
+    delete counts[memeId];
+    delete own[memeId];
+  }
   yield* put(
     setReactions({
-      memes_reactions: {...memes_reactions, ...countsOf(body)},
-      memes_user_reactions: {...memes_user_reactions, ...body.reactions},
+      memes_reactions: {...memes_reactions, ...counts},
+      memes_user_reactions: {...memes_user_reactions, ...own},
     }),
   );
   return memes.memesSuccessAction(utils.injectAdsToMemes(withMemePage(memes_payload, body)));
 });
 
-const react = oneByOne(api.memesReaction, ({memeId}) => memeId);
+const react = ownChanges.memes.noting(oneByOne(api.memesReaction, ({memeId}) => memeId));
 
 const reaction = worker(
   memes.memesReactionRequestAction,

@@ -16,7 +16,7 @@ import {recordsOf} from './recordOf';
 const listOf = <T>(list: T[] | undefined): T[] => (Array.isArray(list) ? list : []);
 
 /** The user's reaction to each article, from the articles of each reaction. */
-const reactionsByArticle = (articles: Record<string, number[]> | undefined): Record<string, string> =>
+const reactionsByArticle = (articles: Record<string, number[]> | undefined): Record<string, string | null> =>
   Object.fromEntries(
     Object.entries(articles ?? {}).flatMap(([code, ids]) => listOf(ids).map(id => [id, code])),
   );

@@ -41,6 +41,20 @@ test('after an accepted answer the poll holds its results, after a refused one i
   expect(state().polls.polls_by_id).toEqual({});
 });
 
+test('an answer without a poll, such as the log-in page of a hotel, leaves the questions where they are', async () => {
+  const load = () => endOf(polls.pollsGetOneRequestAction({poll_id: 1}));
+  await load();
+  const held = state().polls.polls_by_id[1];
+  for (const body of [{}, '<html></html>']) {
+    server.served.next({path: '/surveys/1/', body});
+    expect(await load()).toBe('refused');
+    server.served.next({path: '/surveys/1/', body});
+    const answers = {101: [10101]};
+    expect(await endOf(polls.pollsSendAnswersRequestAction({poll_id: 1, answers}))).toBe('refused');
+    expect(state().polls.polls_by_id[1]).toBe(held);
+  }
+});
+
 test('two polls load at once, and questions that were asked for before a vote leave its results alone', async () => {
   const load = (poll_id: number) => endOf(polls.pollsGetOneRequestAction({poll_id}));
   const body = {survey: {description: '', questions: []}};

@@ -3,13 +3,26 @@ import * as api from '#/api/polls';
 import {newsReducerSetParam} from '#/store/slices/news';
 import * as polls from '#/store/slices/polls';
 import type {RootState} from '#/store/store';
+import type {ApiResponse} from '#/types/api';
 import type {PollDetail} from '#/types/polls';
 import {utils} from '#/utils';
 import {recordsOf} from './recordOf';
+import {told} from './told';
 import {afterwards, ask, plain, worker} from './worker';
 
 const newsLists = ({news}: RootState) => news.list_payload;
 const known = ({polls}: RootState) => polls.polls_by_id;
+
+type Ask<Asked> = (asked: Asked) => Promise<ApiResponse<PollDetail>>;
+
+/** The same request. An answer without a poll must not take the place of the one that is being answered. */
+const holding =
+  <Asked>(request: Ask<Asked>): Ask<Asked> =>
+  async asked => {
+    const answer = await request(asked);
+    if (!answer.ok || answer.data?.results || Array.isArray(answer.data?.survey?.questions)) return answer;
+    return {...answer, ok: false, problem: 'SERVER_ERROR', data: null};
+  };
 
 const list = worker(polls.pollsRequestAction, polls.pollsErrorAction, function* () {
   const answer = yield* call(api.pollsGet);
@@ -27,7 +40,7 @@ const one = worker(
   polls.pollsGetOneErrorAction,
   function* ({poll_id, callback}) {
     const before = (yield* select(known))[poll_id];
-    const data = yield* ask(api.pollsGetOne, {poll_id});
+    const data = yield* ask(holding(api.pollsGetOne), {poll_id});
     const held = yield* select(known);
     // Questions that were asked for before the vote must not take the place of its results.
     const hasVoted = held[poll_id] !== before && Boolean(held[poll_id]?.results);
@@ -41,7 +54,7 @@ const answers = worker(
   polls.pollsSendAnswersRequestAction,
   polls.pollsSendAnswersErrorAction,
   function* (asked) {
-    const data = yield* ask(api.pollsSendAnswers, asked);
+    const data = yield* ask(told(holding(api.pollsSendAnswers)), asked);
     utils.informUser({type: 'success', message: utils.translate('common.polls.done')});
     const results: Record<number, PollDetail> = {...(yield* select(known)), [asked.poll_id]: data};
     yield* put(polls.pollsReducerSetParam({key: 'polls_by_id', value: results}));

@@ -2,8 +2,10 @@ import isEqual from 'fast-deep-equal';
 import {movedReaction} from '#/store/reactionCounts';
 import type {RootState} from '#/store/store';
 import type {ReactionSummary} from '#/types/comments';
-import type {ApiPost, Presence} from '#/types/selvar';
-import {countsOf} from './commentLists';
+import type {ApiPost, Presence, SelvarPostPage} from '#/types/selvar';
+import {countsOf, ownReactions} from './commentLists';
+import {ownChanges} from './ownChanges';
+import {recordsOf} from './recordOf';
 
 // What every screen shows of a post or a comment, whichever list it came with.
 
@@ -60,3 +62,18 @@ export const withPostMarks = (state: Selvar, posts: ApiPost[], own?: Codes | nul
   ...withReactions(state, 'post', countsOf(posts), own),
   selvar_comments_count_by_post: withCommentCounts(state.selvar_comments_count_by_post, posts),
 });
+
+/** The same of whole pages. What the user has reacted to since they were asked for is newer. */
+export function withPageMarks(state: Selvar, pages: Partial<SelvarPostPage>[], askedAt: number) {
+  const reacted = ownChanges.postReactions.since(askedAt).map(({post_id}) => post_id);
+  const lists = pages.map(({posts, clientReactions}) => {
+    const listed = recordsOf(posts).filter(({id}) => !reacted.includes(id));
+    return {listed, own: ownReactions(state.selvar_user_post_reactions, listed, clientReactions)};
+  });
+  const own: Codes = Object.assign({}, ...lists.map(list => list.own));
+  return withPostMarks(
+    state,
+    lists.flatMap(({listed}) => listed),
+    own,
+  );
+}

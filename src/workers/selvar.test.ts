@@ -1,3 +1,4 @@
+import {asking} from '../../server/forTests';
 import {postSearch} from '#/api/selvarLists';
 import * as selvar from '#/store/slices/selvar';
 import {userReducerSetParam} from '#/store/slices/user';
@@ -43,6 +44,25 @@ test('two quick reactions on different posts both count', async () => {
     posts.map(({id}) => endOf(selvar.selvarPostReactionRequestAction({post_id: id, code, action: 1}))),
   );
   expect(counts()).toEqual(before.map(count => count + 1));
+});
+
+test('a reaction taken back on another phone is gone with the next answer, one given since an older answer stays', async () => {
+  const load = () => endOf(selvar.selvarPostListRequestAction({page: 1}));
+  await load();
+  const [{id, reactions}] = state().selvar_post_list_payload.posts!;
+  const like = () => endOf(selvar.selvarPostReactionRequestAction({post_id: id, code: 'like', action: 1}));
+  await like();
+  await asking(server.served.world, 1, 'posts')(`DELETE posts/${id}/reaction/`);
+  await load();
+  expect(state().selvar_user_post_reactions[id]).toBeNull();
+  expect(state().selvar_reactions_by_post[id]).toEqual(reactions);
+
+  const posts = [{id, reactions: {}}];
+  server.served.next({path: '/posts/?page=1', delay: 200, body: {posts, clientReactions: []}});
+  const old = load();
+  await like();
+  await old;
+  expect(state().selvar_user_post_reactions[id]).toBe('like');
 });
 
 test('whom one follows or blocks is there at once, and gone when taken back', async () => {

@@ -17,7 +17,7 @@ import {oneByOne} from './accountTurn';
 import {moment, ownChanges} from './ownChanges';
 import {joinPages} from './pages';
 import {postsOf, withPosts, withResults} from './postLists';
-import {withPostMarks, type Selvar} from './postMarks';
+import {withPageMarks, type Selvar} from './postMarks';
 import {partOf, recordOf, recordsOf} from './recordOf';
 import {settingAll} from './selvarFields';
 import {ask, refusal, worker} from './worker';
@@ -114,16 +114,10 @@ const start = worker(selvar.selvarInitRequestAction, selvar.selvarInitErrorActio
   const [authors, hashtags] = [partOf(subscriptions.authors), partOf(subscriptions.hashtags)];
   const [all, my] = [partOf(data.posts), partOf(data.mySelvar)];
   const bookmarks = bookmarkedPosts(state, partOf(data.byBookmarks), askedAt);
-  const lists = [bookmarks, my, all];
-  const own = Object.assign({}, ...lists.map(({clientReactions}) => clientReactions));
   yield* put(
     together([
       ...settingAll({
-        ...withPostMarks(
-          state,
-          [...lists, partOf(data.postsDay)].flatMap(({posts}) => recordsOf(posts)),
-          own,
-        ),
+        ...withPageMarks(state, [bookmarks, my, all, partOf(data.postsDay)], askedAt),
         user_subscriptions: {
           authors: followedIds(state, 'authors', idsOf(authors.subscriptions), askedAt),
           hashtags: followedIds(state, 'hashtags', idsOf(hashtags.subscriptions), askedAt),
@@ -153,7 +147,7 @@ function* loadPosts<Asked extends {page?: number}>(
   const isBookmarks = place.field === 'selvar_bookmarks_payload';
   const page = isBookmarks ? bookmarkedPosts(state, answer, askedAt) : answer;
   const list = withPosts(postsAt(state, place), page, asked.page);
-  const marks = withPostMarks(state, recordsOf(page.posts), answer.clientReactions);
+  const marks = withPageMarks(state, [page], askedAt);
   yield* put(together(settingAll({...marks, ...withPostsAt(state, place, list)})));
   return list;
 }

@@ -8,7 +8,7 @@ import {together} from '#/store/together';
 import type {ApiResponse} from '#/types/api';
 import {utils} from '#/utils';
 import {oneByOne} from './accountTurn';
-import {countsOf, pageWith, withUserComments} from './commentLists';
+import {countsOf, ownReactions, pageWith, withUserComments} from './commentLists';
 import {moment, ownChanges} from './ownChanges';
 import {withOwnComment, withPostComments} from './postLists';
 import {afterReaction, withReactions} from './postMarks';
@@ -96,14 +96,18 @@ const comments = worker(
   selvar.selvarCommentsRequestAction,
   selvar.selvarCommentsErrorAction,
   function* (asked) {
+    const askedAt = moment();
     const data = yield* ask(api.selvarComments, asked);
     const state = yield* select(held);
+    const reacted = ownChanges.postCommentReactions.since(askedAt).map(({comment_id}) => comment_id);
+    const listed = recordsOf(data.comments).filter(({id}) => !reacted.includes(id));
+    const own = ownReactions(state.selvar_user_comment_reactions, listed, data.clientReactions);
     const all = withPostComments(state.selvar_comments_payload, asked, data);
     const {total = 0} = all[asked.post_id] ?? {};
     yield* put(
       together(
         settingAll({
-          ...withReactions(state, 'comment', countsOf(recordsOf(data.comments)), data.clientReactions),
+          ...withReactions(state, 'comment', countsOf(listed), own),
           selvar_comments_count_by_post: {...state.selvar_comments_count_by_post, [asked.post_id]: total},
         }),
       ),
@@ -175,7 +179,9 @@ const ownPosts = worker(
 const sendPostReaction = ownChanges.postReactions.noting(
   oneByOne(told(api.selvarPostReaction), ({post_id}) => post_id),
 );
-const sendCommentReaction = oneByOne(told(api.selvarCommentReaction), ({comment_id}) => comment_id);
+const sendCommentReaction = ownChanges.postCommentReactions.noting(
+  oneByOne(told(api.selvarCommentReaction), ({comment_id}) => comment_id),
+);
 
 /** A reaction that the user had given on another phone, too, counts once: the server knows better. */
 function* recount(post_id: number) {

@@ -47,7 +47,7 @@ export const backgrounds: Drawings = {
         // Between the texts and cards that lie over it.
         [318, 128, 12, sun],
         [346, 440, 17, sea],
-        [36, 500, 15, violet],
+        [34, 450, 14, violet],
       ],
     },
     11,
@@ -63,7 +63,7 @@ export const backgrounds: Drawings = {
       ground: {top: 680, colors: ['#10242A', '#3FA79C'], light: [195, 670, 270]},
       cubes: [
         [42, 130, 12, sun],
-        [40, 420, 15, sea],
+        [44, 706, 15, sea],
       ],
     },
     23,
@@ -79,7 +79,7 @@ export const backgrounds: Drawings = {
       ground: {top: 680, colors: ['#1E1518', '#A14A3E'], light: [195, 670, 270]},
       cubes: [
         [42, 130, 12, steel],
-        [40, 420, 15, ember],
+        [44, 706, 15, ember],
       ],
     },
     23,
@@ -93,10 +93,10 @@ export const backgrounds: Drawings = {
       ],
       ground: {top: 670, colors: ['#1B1A34', '#9A6BC8'], light: [300, 660, 300]},
       cubes: [
-        [322, 150, 17, sun],
-        [352, 178, 11, sea],
-        [296, 182, 9, violet],
-        [38, 470, 13, sun],
+        // Below the cards, beside the menu.
+        [58, 722, 17, sun],
+        [94, 750, 9, violet],
+        [284, 716, 11, sea],
       ],
     },
     41,
@@ -111,8 +111,9 @@ export const backgrounds: Drawings = {
       rings: [[300, 170, 120, '#B8DCFF', 0.25]],
       ground: {top: 670, colors: ['#12222E', '#4E9DB0'], light: [90, 660, 300]},
       cubes: [
-        [300, 170, 20, sun],
-        [40, 330, 12, sea],
+        // Beside the title, and below the list.
+        [232, 38, 12, sun],
+        [52, 712, 15, sea],
       ],
     },
     53,
@@ -129,8 +130,9 @@ export const backgrounds: Drawings = {
       cubes: [
         [50, 120, 14, sun],
         [344, 150, 18, violet],
-        [34, 396, 15, sea],
-        [356, 420, 11, sun],
+        // Beside the vortex, above the cards.
+        [26, 330, 13, sea],
+        [364, 340, 10, sun],
       ],
     },
     61,

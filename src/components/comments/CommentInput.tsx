@@ -15,13 +15,24 @@ import {useHasUserLeft} from '#/store/useHasUserLeft';
 import type {CommentItem} from '#/types/comments';
 import {Citation} from './Citation';
 import {SendButton} from './SendButton';
-import {emptyWriting, textIn, withEdited, withEnd, withReturned, withSent, withText} from './writing';
+import {
+  emptyWriting,
+  textIn,
+  withEdited,
+  withEnd,
+  withoutComment,
+  withReturned,
+  withSent,
+  withText,
+} from './writing';
 
 /** What the controller does with the field. */
 export type CommentInputHandle = {
   doFocus: () => void;
   /** Gives back a text that was refused after its writer had left, and that of the comment with this id if it is an edit. */
   giveBack: (text: string, editedId?: number) => void;
+  /** This comment is under edit, and was deleted elsewhere. */
+  loseComment: (comment: CommentItem) => void;
 };
 
 export type CommentInputProps = {
@@ -85,6 +96,7 @@ export function CommentInput({
     introduce({
       doFocus: () => field.current?.autoFocus(),
       giveBack: (...returned) => setWriting(now => withReturned(now, ...returned)),
+      loseComment: comment => setWriting(now => withoutComment(now, comment)),
     });
     return () => introduce(null);
   }, []);

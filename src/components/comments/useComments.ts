@@ -55,13 +55,21 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
   /** The comment that would be deleted. */
   const [doomed, setDoomed] = useState<CommentItem | null>(null);
 
-  const isDeleted = (comment: CommentItem | null) =>
-    pages.items.some(({id: heldId, deleted}) => heldId === comment?.id && deleted);
   if (useHasUserLeft()) {
     setBegun(nothingBegun);
     setOpened(null);
     setDoomed(null);
-  } else if (isDeleted(edited)) setBegun(withoutEdit);
+  }
+
+  const isEditLost = pages.items.some(({id: heldId, deleted}) => heldId === edited?.id && deleted);
+  const loseEdit = useEffectEvent(() => {
+    if (!edited || !field.current) return;
+    field.current.loseComment(edited);
+    setBegun(withoutEdit);
+  });
+  useEffect(() => {
+    if (isEditLost) loseEdit();
+  }, [isEditLost]);
 
   const isInFront = useIsFocused();
   // Whoever signs in next must not find what somebody else has written.

@@ -4,6 +4,7 @@ import {
   textIn,
   withEdited,
   withEnd,
+  withoutComment,
   withReturned,
   withSent,
   withText,
@@ -17,6 +18,7 @@ const edit = (writing: Writing) => withEdited(writing, comment);
 const wait = (writing: Writing) => withEdited(writing, comment, true);
 const giveBack = (text: string, id?: number) => (writing: Writing) => withReturned(writing, text, id);
 const leave = (writing: Writing) => withEdited(writing, null);
+const lose = (writing: Writing) => withoutComment(writing, comment);
 const accept = (id?: number) => (writing: Writing) => withEnd(writing, id, 'accepted');
 const refuse = (id?: number) => (writing: Writing) => withEnd(writing, id, 'refused');
 
@@ -54,6 +56,8 @@ test.each<[string, Step[], string]>([
   ['which then goes on', [edit, type('New'), wait, type('Answer'), withSent, accept(), edit], 'New'],
   ['a text that comes back stands above what is typed now', [type('Two'), giveBack('One')], 'One\nTwo'],
   ['an edit that comes back has its own text', [type('Draft'), giveBack('New', comment.id), edit], 'New'],
+  ['an edit whose comment is gone becomes a new one', [type('Draft'), edit, type('New'), lose], 'New\nDraft'],
+  ['unless nothing was changed', [type('Draft'), edit, lose], 'Draft'],
   ['and then the draft is empty', [type('Draft'), withSent, edit, accept(), leave], ''],
 ])('%s', (_, steps, text) => {
   expect(textIn(steps.reduce((writing, step) => step(writing), emptyWriting))).toBe(text);

@@ -35,6 +35,13 @@ export function withReturned(writing: Writing, text: string, editedId?: number):
   return {...writing, draft: {text: joined, sent: 0}};
 }
 
+/** The comment under edit is gone: what was changed in it goes on as a new comment. */
+export function withoutComment(writing: Writing, {content, text}: CommentItem): Writing {
+  const {edit} = writing;
+  const left = {...writing, edit: null, isEditWaiting: false};
+  return edit && edit.text !== (content || text) ? withReturned(left, edit.text) : left;
+}
+
 /** What was sent and then changed by hand counts as typed anew. */
 export const withText = (writing: Writing, text: string) =>
   change(writing, typed => ({

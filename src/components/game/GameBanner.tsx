@@ -3,11 +3,11 @@ import {images} from '#/images/images';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {ShadowContainer} from '../layout/ShadowContainer';
-import {utils} from '#/utils';
 import {QvBaseImage} from '../pictures/QvBaseImage';
 import {QVText} from '../text/QVText';
 import {Button} from '../touch/Button';
 import {useApp} from '../useApp';
+import {mirrored} from './mirrored';
 
 /** Invites to the game from another screen. */
 export function GameBanner() {
@@ -16,10 +16,7 @@ export function GameBanner() {
     <ShadowContainer style={getStyle(styles.card)}>
       <View style={getStyle(styles.ground)}>
         {/* The texts begin beside its cubes. */}
-        <QvBaseImage
-          source={images.farmingBg}
-          style={[StyleSheet.absoluteFill, utils.isRTL() && {transform: [{scaleX: -1}]}]}
-        />
+        <QvBaseImage source={images.farmingBg} style={[StyleSheet.absoluteFill, mirrored()]} />
       </View>
       <QVText role="heading" style={getStyle(styles.title)}>
         {lang('farming.start')}

@@ -48,22 +48,23 @@ export function GameButton({label, onPress, red, gray, isFetching, style, labelS
       </GameText>
     </>
   );
-  const button = (
-    <LinearGradient colors={rim} {...across} style={[styles.rim, style]}>
-      {onPress ? (
-        <DebouncedTouchable aria-busy={isFetching} activeOpacity={1} onPress={onPress} style={face}>
-          {content}
-        </DebouncedTouchable>
-      ) : (
-        <View style={face}>{content}</View>
-      )}
-    </LinearGradient>
+  return (
+    <Shaker isStill={!isFetching} style={style}>
+      <LinearGradient colors={rim} {...across} style={styles.rim}>
+        {onPress ? (
+          <DebouncedTouchable aria-busy={isFetching} activeOpacity={1} onPress={onPress} style={face}>
+            {content}
+          </DebouncedTouchable>
+        ) : (
+          <View style={face}>{content}</View>
+        )}
+      </LinearGradient>
+    </Shaker>
   );
-  return isFetching ? <Shaker>{button}</Shaker> : button;
 }
 
 const styles = StyleSheet.create({
-  rim: {borderRadius: 28, padding: 1},
+  rim: {flexGrow: 1, borderRadius: 28, padding: 1},
   face: {
     flex: 1,
     borderRadius: 28,

@@ -1,15 +1,10 @@
-import {useEffect, type ReactNode} from 'react';
+import {useState, type ReactNode} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
-import Animated, {
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-  withSequence,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 
 type Props = {
   children: ReactNode;
+  isStill?: boolean;
   /** How far it moves to either side, in points. */
   range?: readonly [number, number];
   style?: StyleProp<ViewStyle>;
@@ -17,24 +12,29 @@ type Props = {
 
 const aPoint = [-1, 1] as const;
 
-const endless = ([first, second]: readonly number[], duration: number) =>
-  withRepeat(withSequence(withTiming(first, {duration}), withTiming(second, {duration})), -1);
+/** While it moves to the other side and back, it goes down and up three times. */
+const STEPS = 6;
+
+function tremble([first, second]: readonly number[]) {
+  const steps = Array.from({length: STEPS + 1}, (_, step) => {
+    const part = 1 - Math.abs(1 - (2 * step) / STEPS);
+    const transform = [
+      {translateX: first + (second - first) * part},
+      {translateY: step % 2 ? second : first},
+    ];
+    return [`${(100 * step) / STEPS}%`, {transform}];
+  });
+  return Object.fromEntries(steps);
+}
 
 /** Lets its content tremble: quickly up and down, slower from side to side. */
-export function Shaker({children, range = aPoint, style}: Props) {
-  const across = useSharedValue(0);
-  const down = useSharedValue(0);
-  const [least, most] = range;
-  useEffect(() => {
-    // Neighbours don't shake in step.
-    const ends = Math.random() < 0.5 ? [least, most] : [most, least];
-    across.set(0);
-    down.set(0);
-    across.set(endless(ends, 300));
-    down.set(endless(ends, 100));
-  }, [children, across, down, least, most]);
-  const shaking = useAnimatedStyle(() => ({
-    transform: [{translateX: across.get()}, {translateY: down.get()}],
-  }));
-  return <Animated.View style={[style, shaking]}>{children}</Animated.View>;
+export function Shaker({children, isStill = false, range = aPoint, style}: Props) {
+  // Neighbours don't shake in step.
+  const [animationName] = useState(() => tremble(Math.random() < 0.5 ? range : [range[1], range[0]]));
+  return (
+    <Animated.View style={[style, isStill ? null : {...shaking, animationName}]}>{children}</Animated.View>
+  );
 }
+
+// Declared as a whole, so that no script has to move it at each frame.
+const shaking = {animationDuration: 600, animationIterationCount: 'infinite'} as const;

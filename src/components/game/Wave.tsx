@@ -1,40 +1,34 @@
-import {useEffect, useState} from 'react';
+import {useState} from 'react';
 import {View} from 'react-native';
-import Animated, {useAnimatedProps, useSharedValue, withSpring} from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import Svg, {Path} from 'react-native-svg';
 import {utils} from '#/utils';
-import {wavePath, waveRise, WAVE_STEP, waveTargets} from './waveMotion';
 
-const AnimatedPath = Animated.createAnimatedComponent(Path);
+/** All that lies under a surface that rises on one side of the middle and sinks on the other, in a drawing of 1 by 1. */
+const SURFACE = 'M0 0.5C0.5 0.65 0.5 0.35 1 0.5L1 1L0 1Z';
 
-/** The surface follows slowly, like something thick. */
-const thick = {mass: 1, stiffness: 10, damping: 1000};
-const start = waveTargets(0);
+const high = {transform: [{scaleY: 1}], animationTimingFunction: 'ease-in-out'} as const;
+const low = {transform: [{scaleY: 0.645}], animationTimingFunction: 'ease-in-out'} as const;
+
+// Declared as a whole, so that no script has to draw the surface at each frame.
+const swaying = {
+  // It rests for a moment at either end.
+  animationName: {'0%': high, '45.5%': low, '50%': low, '95.5%': high, '100%': high},
+  animationDuration: 2200,
+  animationIterationCount: 'infinite',
+} as const;
 
 /** A liquid that sways in its parent. */
 export function Wave({color}: {color: string}) {
   const [size] = useState(() => utils.getScreenWidth());
-  const level = useSharedValue(start.level);
-  const control = useSharedValue(start.control);
-  useEffect(() => {
-    let step = 1;
-    const timer = setInterval(() => {
-      step += 1;
-      const next = waveTargets(waveRise(step));
-      level.set(withSpring(next.level, thick));
-      control.set(withSpring(next.control));
-    }, WAVE_STEP);
-    return () => clearInterval(timer);
-  }, [level, control]);
-  const flowing = useAnimatedProps(() => ({d: wavePath(level.get(), control.get())}));
   return (
     <View style={{flex: 1, alignItems: 'center', justifyContent: 'center', opacity: 0.5}}>
       {/* Only the band around its middle is seen: the drawing keeps its size. */}
-      <View style={{width: size, height: size}}>
+      <Animated.View style={[{width: size, height: size}, swaying]}>
         <Svg width={size} height={size} viewBox="0 0 1 1">
-          <AnimatedPath animatedProps={flowing} fill={color} />
+          <Path d={SURFACE} fill={color} />
         </Svg>
-      </View>
+      </Animated.View>
     </View>
   );
 }

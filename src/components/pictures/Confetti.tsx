@@ -1,8 +1,10 @@
-import {useEffect} from 'react';
+import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import Animated from 'react-native-reanimated';
 
 const DURATION = 3500;
+/** So many pieces are drawn in one frame: all at once would hold up the moment that they celebrate. */
+const HANDFUL = 20;
 const paints = ['#FFE600', '#34C800', '#0075FF', '#E05353', '#EB8F00', '#B4C5CE'];
 
 /** The same for every burst: a number from 0 to 1 for each piece and use. */
@@ -41,28 +43,39 @@ export function Confetti({onEnd, pieces = 200, from, delay = 100}: Props) {
     const timer = setTimeout(onEnd, delay + DURATION);
     return () => clearTimeout(timer);
   }, [onEnd, delay]);
+  const [drawn, setDrawn] = useState(HANDFUL);
+  useEffect(() => {
+    if (drawn >= pieces) return;
+    const frame = requestAnimationFrame(() => setDrawn(drawn + HANDFUL));
+    return () => cancelAnimationFrame(frame);
+  }, [drawn, pieces]);
   return (
     <View aria-hidden style={styles.layer}>
       <View style={from && {position: 'absolute', left: from.x, top: from.y}}>
-        {Array.from({length: pieces}, (_, index) => (
-          <Animated.View
-            key={index}
-            style={[
-              styles.piece,
-              {
-                backgroundColor: paints[index % paints.length],
-                // Declared as a whole, so that no script has to move so many pieces at each frame.
-                animationName: flight(index, from && index % 2 ? -1 : 1),
-                animationDuration: DURATION,
-                animationDelay: delay,
-                animationFillMode: 'both',
-                animationTimingFunction: 'linear',
-              },
-            ]}
-          />
+        {Array.from({length: Math.min(drawn, pieces)}, (_, index) => (
+          <Piece key={index} index={index} side={from && index % 2 ? -1 : 1} delay={delay} />
         ))}
       </View>
     </View>
+  );
+}
+
+function Piece({index, side, delay}: {index: number; side: number; delay: number}) {
+  return (
+    <Animated.View
+      style={[
+        styles.piece,
+        {
+          backgroundColor: paints[index % paints.length],
+          // Declared as a whole, so that no script has to move so many pieces at each frame.
+          animationName: flight(index, side),
+          animationDuration: DURATION,
+          animationDelay: delay,
+          animationFillMode: 'both',
+          animationTimingFunction: 'linear',
+        },
+      ]}
+    />
   );
 }
 

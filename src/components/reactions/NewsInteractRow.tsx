@@ -72,6 +72,7 @@ export function NewsInteractRow({
             ? () => utils.cacheLayoutDimensions(reaction.current, 'NewsReactionTooltip')
             : undefined
         }
+        style={getStyle(styles.reaction)}
       >
         <ReactButton
           {...reacting}
@@ -93,7 +94,8 @@ const styles = styleTable({
     justifyContent: 'center',
     minWidth: 50,
     height: 30,
-    marginEnd: 6,
   },
+  // The hole of its first-run hint reckons with this room.
+  reaction: {paddingStart: 6},
   count: {fontSize: 11, lineHeight: 15, maxFontSize: 14, fontFamily: font(500), marginStart: 4},
 });

@@ -24,8 +24,9 @@ const reported: Record<LoginBenefit, string> = {
   news: 'Advaced news settings',
 };
 
-/** Of the picture, where there is room. */
+/** Of the picture, where there is room; a smaller one than the least shows nothing. */
 const PICTURE = 320;
+const LEAST = 80;
 
 const timer = new utils.TimeTracker();
 
@@ -71,10 +72,10 @@ function Benefits({page, onClose}: {page: LoginBenefit; onClose: () => void}) {
   const {getColor, getStyle, lang} = useApp();
   const say = useSpoken();
   const {top} = useSafeAreaInsets();
-  /** Where the description begins, which grows with the font. */
-  const [textTop, setTextTop] = useState(Infinity);
-  const pictureTop = utils.getTrueScreenHeight() * 0.15;
-  const size = Math.max(0, Math.min(PICTURE, textTop - pictureTop));
+  /** What heading and description leave free, which grow with the font. */
+  const [free, setFree] = useState({y: 0, height: Infinity});
+  const pictureTop = Math.max(utils.getTrueScreenHeight() * 0.15, free.y);
+  const size = Math.min(PICTURE, free.y + free.height - pictureTop);
   const {header, descr, icon} = AppConstants.loginBenefits[page];
   const authorise = (register: boolean) => {
     onClose();
@@ -85,7 +86,7 @@ function Benefits({page, onClose}: {page: LoginBenefit; onClose: () => void}) {
       style={[getStyle(styles.page), {paddingTop: top || 20, paddingBottom: utils.getBottomInset() + 16}]}
     >
       <View style={[getStyle(styles.picture), {top: pictureTop}]}>
-        <Icon name={icon} size={size} color={getColor('dark_white')} />
+        {size < LEAST ? null : <Icon name={icon} size={size} color={getColor('dark_white')} />}
       </View>
       <View style={getStyle(styles.head)}>
         <QVText role="heading" numberOfLines={10} style={getStyle(styles.title)}>
@@ -101,10 +102,7 @@ function Benefits({page, onClose}: {page: LoginBenefit; onClose: () => void}) {
           <Icon name="close_thick" size={13} color={getColor('defaultIcon')} />
         </DebouncedTouchable>
       </View>
-      <View
-        onLayout={({nativeEvent: {layout}}) => setTextTop(layout.y + layout.height)}
-        style={getStyle(styles.free)}
-      />
+      <View onLayout={({nativeEvent}) => setFree(nativeEvent.layout)} style={getStyle(styles.free)} />
       <ScrollView style={getStyle(styles.scroller)}>
         <QVText style={getStyle(styles.text)}>{lang(descr)}</QVText>
       </ScrollView>
@@ -130,7 +128,7 @@ const label = {fontSize: 16, lineHeight: 24, fontFamily: font(500)} as const;
 const styles = styleTable({
   page: {flex: 1, paddingHorizontal: 16, backgroundColor: 'contentBackground'},
   picture: {position: 'absolute', alignSelf: 'center', pointerEvents: 'none'},
-  head: {flexDirection: 'row', marginTop: 27},
+  head: {flexDirection: 'row', marginTop: 27, marginBottom: 12},
   title: {flex: 1, fontSize: 20, lineHeight: 28, fontFamily: font(700), color: 'dark_white'},
   close: {width: 28, height: 30, alignItems: 'center', justifyContent: 'center'},
   free: {flex: 1},

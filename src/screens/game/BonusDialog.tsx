@@ -3,6 +3,7 @@ import {Floater} from '#/components/game/Floater';
 import {GameButton} from '#/components/game/GameButton';
 import {CloseButton} from '#/components/touch/CloseButton';
 import {GameText} from '#/components/game/GameText';
+import {mirrored} from '#/components/game/mirrored';
 import {ModalWrapper} from '#/components/frames/ModalWrapper';
 import {QvBaseImage} from '#/components/pictures/QvBaseImage';
 import {useApp} from '#/components/useApp';
@@ -22,10 +23,7 @@ export function BonusDialog({game, play}: GameProps) {
   return (
     <ModalWrapper isVisible blurAmount={3} closable={false} onBackButtonPress={close}>
       <View style={[getStyle(styles.box), {height: utils.getTrueScreenHeight() * 0.6}]}>
-        <QvBaseImage
-          source={images.farmingBonusBG}
-          style={[StyleSheet.absoluteFill, utils.isRTL() && {transform: [{scaleX: -1}]}]}
-        />
+        <QvBaseImage source={images.farmingBonusBG} style={[StyleSheet.absoluteFill, mirrored()]} />
         <ScrollView contentContainerStyle={getStyle(styles.content)}>
           <View style={getStyle(styles.texts)}>
             <GameText role="heading" style={getStyle(styles.title)}>

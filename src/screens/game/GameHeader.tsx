@@ -60,11 +60,13 @@ const styles = styleTable({
   title: {
     flex: 1,
     marginHorizontal: 16,
-    marginBottom: 32,
+    // Arabic letters reach below the line.
+    paddingBottom: 8,
+    marginBottom: 24,
     fontSize: 32,
     lineHeight: 36,
     maxFontSize: 32,
   },
-  greeting: {marginBottom: '12%'},
+  greeting: {marginBottom: '10%'},
   button: {width: 48, height: 48, marginTop: -10, alignItems: 'center', justifyContent: 'center'},
 });

@@ -6,19 +6,16 @@ import {AppConstants} from '#/constants/AppConstants';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {store} from '#/store/store';
-import {dropWish, keepWish} from './busyGame';
+import {keepWish} from './busyGame';
 import {GameScreens} from './GameScreens';
-import {askForMissions, celebrate, goToTab, play} from './play';
+import {askForMissions, celebrate, forget, goToTab, play} from './play';
 import {beginView, reportView} from './reports';
 import {openGame, type GameRequest} from './showing';
 import {getView, setView, useView} from './view';
 import {whatFollows, type Moment, type Step} from './whatFollows';
 
 const steps: Record<Step, (before: Moment) => void> = {
-  forget() {
-    dropWish();
-    setView({isShown: false, isCelebrating: false, dialogs: [], sharing: 'no'});
-  },
+  forget,
   keepWish,
   reportView: ({screen}) => reportView(screen),
   beginView() {

@@ -1,27 +1,17 @@
-import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
-import Animated, {FadeIn, FadeOut} from 'react-native-reanimated';
+import {ScrollView, useWindowDimensions, View} from 'react-native';
 import {GameText} from '#/components/game/GameText';
 import {Confetti} from '#/components/pictures/Confetti';
-import {QvBaseImage} from '#/components/pictures/QvBaseImage';
 import {useApp} from '#/components/useApp';
-import {images} from '#/images/images';
+import {clipped} from '#/platform/drawing/clipped';
 import {useAppSelector} from '#/store/hooks';
 import {styleTable} from '#/theme/styleTable';
 import {utils} from '#/utils';
+import {Background} from './Background';
 import {GameHeader} from './GameHeader';
-import type {GameDialog, GameProps, GameScreen} from './gameProps';
+import type {GameDialog, GameProps} from './gameProps';
 import {dialogs, surroundings, tabs} from './parts';
 import {play} from './play';
 import {setView, useView} from './view';
-
-const grounds: Record<GameScreen, keyof typeof images> = {
-  onboarding: 'farmingStartBG',
-  main: 'farmingMainBG',
-  missions: 'farmingMissionsBG',
-  friends: 'farmingFriendsBG',
-  boost: 'farmingBoostBG',
-  boost_penalty: 'farmingBoostPenaltyBG',
-};
 
 const endCelebration = () => setView({isCelebrating: false});
 
@@ -45,14 +35,8 @@ export function GameScreens() {
   const Tab = tabs[screen];
   const {ground: Ground} = surroundings;
   return (
-    <View style={getStyle(styles.whole)}>
-      <Animated.View key={screen} entering={FadeIn} exiting={FadeOut} style={StyleSheet.absoluteFill}>
-        {/* Its bright cubes stand where no line begins. */}
-        <QvBaseImage
-          source={images[grounds[screen]]}
-          style={[StyleSheet.absoluteFill, utils.isRTL() && {transform: [{scaleX: -1}]}]}
-        />
-      </Animated.View>
+    <View style={[getStyle(styles.whole), clipped]}>
+      <Background screen={screen} />
       {open.includes('help') ? null : <Ground />}
       <ScrollView
         // The missions' list scrolls by itself.
@@ -94,7 +78,8 @@ function Foot(props: GameProps) {
 }
 
 const styles = styleTable({
-  whole: {flex: 1, overflow: 'hidden', backgroundColor: 'farmingBg'},
+  // As dark as the pictures, on which all texts are white: they may still be loading.
+  whole: {flex: 1, backgroundColor: 'darkBg'},
   foot: {position: 'absolute', bottom: 0, width: '100%', minHeight: 150, pointerEvents: 'box-none'},
   ended: {marginHorizontal: 16, marginBottom: '60%', fontSize: 24, lineHeight: 32, maxFontSize: 24},
 });

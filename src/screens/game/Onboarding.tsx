@@ -12,6 +12,9 @@ import {font, hex2rgba} from '#/theme/theme';
 import {utils} from '#/utils';
 import type {GameProps} from './gameProps';
 
+/** On short screens the button would lie below the edge. */
+const sizeOn = (height: number) => (height < 780 ? 200 : 260);
+
 /** What the game is about. It begins when the user has agreed to the policy. */
 export function Onboarding({play}: GameProps) {
   const {getStyle, lang} = useApp();
@@ -21,7 +24,7 @@ export function Onboarding({play}: GameProps) {
   return (
     <View style={[getStyle(styles.page), {paddingBottom: utils.getBottomInset() + 16}]}>
       <View style={getStyle(styles.vortex)}>
-        <TurningPicture picture="farmingVortex" size={260} duration={8000} />
+        <TurningPicture picture="farmingVortex" size={sizeOn(utils.getTrueScreenHeight())} duration={8000} />
       </View>
       <GameCard noGradient outerStyle={getStyle(styles.card)}>
         <GameText

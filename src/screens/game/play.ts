@@ -8,7 +8,7 @@ import {farmingBonusRequestAction, farmingMissionsRequestAction} from '#/store/s
 import {store} from '#/store/store';
 import type {TabRoute} from '#/types/navigation';
 import {utils} from '#/utils';
-import {ask, isBusy, renew, whenFree} from './busyGame';
+import {ask, dropWish, isBusy, renew, whenFree} from './busyGame';
 import {placeOf, screenOf, withReferral, type MissionPlace} from './gameFacts';
 import type {GameDialog, GamePage, Play} from './gameProps';
 import {reportClaim, reportInviteRequest, reportReward} from './reports';
@@ -66,6 +66,13 @@ export const isInFront = () => store.getState().app.app_state === 'active';
 
 /** A friend's code is on its way. */
 let isApplying = false;
+
+/** The user has left, and with them all that was open or still to come. */
+export function forget() {
+  dropWish();
+  isApplying = false;
+  setView({isShown: false, isCelebrating: false, dialogs: [], sharing: 'no'});
+}
 
 export const play: Play = {
   hide,

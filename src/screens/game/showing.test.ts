@@ -4,7 +4,7 @@ import {userReducerSetParam} from '#/store/slices/user';
 import {store} from '#/store/store';
 import type {FarmingData} from '#/types/farming';
 import {ask, keepWish, renew} from './busyGame';
-import {play} from './play';
+import {forget, play} from './play';
 import {hide, openGame} from './showing';
 import {getView} from './view';
 
@@ -104,4 +104,15 @@ test('a friend’s code waits for a busy game; what is typed after it has gone o
   play.applyCode('5YOA9', onAnswer);
   expect(asked.at(-1)!.referralCode).toBe('5YOA9');
   answer();
+});
+
+test('a friend’s code that was on its way when its user left holds up no code of the next one', () => {
+  play.applyCode('AAAAA', jest.fn());
+  forget();
+  store.dispatch(farmingSuccessAction(undefined));
+  ask({});
+  play.applyCode('BBBBB', jest.fn());
+  answer(game);
+  expect(asked.at(-1)!.referralCode).toBe('BBBBB');
+  answer(game);
 });

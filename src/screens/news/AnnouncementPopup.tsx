@@ -13,16 +13,19 @@ const MAX_HEIGHT = 400;
 /** Of the frame around the page. */
 const FRAME = 100;
 
-/** Shows each announcement of the server once, while the news are open. One that comes meanwhile waits for its turn. */
+/**
+ * Shows each announcement of the server once, while the news are open. One that comes meanwhile waits for its turn, as it
+ * does for any other dialog.
+ */
 export function AnnouncementPopup() {
   const dispatch = useAppDispatch();
-  const isOpen = useAppSelector(({nav}) => nav.current === 'News');
+  const isTime = useAppSelector(({nav, modals}) => nav.current === 'News' && !modals.any_modal_active);
   const latest = useAppSelector(({common}) => common.announcement_payload);
   const seen = useAppSelector(({app}) => app.announcement_seen_list);
   const isDark = useAppSelector(({app}) => app.style_params.dark_theme);
   const [shown, setShown] = useState<Announcement | null>(null);
   const [height, setHeight] = useState(MAX_HEIGHT);
-  if (!shown && isOpen && isDue(latest, seen)) setShown(latest);
+  if (!shown && isTime && isDue(latest, seen)) setShown(latest);
 
   const id = shown?.id;
   useEffect(() => {

@@ -71,3 +71,13 @@ test('an announcement comes first, and the question right after it', () => {
   fireEvent.press(screen.getByText('Close'));
   expect(isAsking()).toBe(true);
 });
+
+test('an announcement that comes over another dialog waits until that has closed', () => {
+  const {closeDialog} = newsAfter(1, true);
+  open('News');
+  act(() => void store.dispatch(announcementSuccessAction({id: 8, html: '<p>News</p>'} as Announcement)));
+  const isAnnounced = () => screen.queryByText('Close') !== null;
+  expect(isAnnounced()).toBe(false);
+  closeDialog();
+  expect(isAnnounced()).toBe(true);
+});

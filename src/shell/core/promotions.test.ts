@@ -1,9 +1,10 @@
 const MINUTE = 60_000;
 
 test.each([
-  ['is reminded of the points', 0, [[{type: 'farming_unclaimed'}]]],
-  ['is not, after a look into the game', 1, []],
-])('who is new to the game %s', (_, openings, opened) => {
+  ['is reminded of the points', 0, 'Market', [[{type: 'farming_unclaimed'}]]],
+  ['is not, after a look into the game', 1, 'Market', []],
+  ['is not while signing in', 0, 'AuthScreen', []],
+] as const)('who is new to the game %s', (_, openings, screen, opened) => {
   jest.useFakeTimers();
   // Each run of the app begins anew.
   jest.isolateModules(() => {
@@ -11,6 +12,7 @@ test.each([
     jest.doMock('../overlays/openDialog', () => ({openDialog}));
     const {store} = jest.requireActual<typeof import('#/store/store')>('#/store/store');
     const actions = jest.requireActual<typeof import('#/store/slices/app')>('#/store/slices/app');
+    const {navRouteSetAction} = jest.requireActual<typeof import('#/store/slices/nav')>('#/store/slices/nav');
     const {schedulePromotions} = jest.requireActual<typeof import('./promotions')>('./promotions');
     const setParam = (key: string, value: unknown) =>
       store.dispatch(actions.appReducerSetParam({key, value} as never));
@@ -25,6 +27,7 @@ test.each([
     );
     schedulePromotions();
     setParam('farming_open_count', openings);
+    store.dispatch(navRouteSetAction(screen));
     jest.advanceTimersByTime(15 * MINUTE);
     expect(openDialog.mock.calls).toEqual(opened);
   });

@@ -13,9 +13,14 @@ let routesSince = 0;
 let openingsBefore: number | undefined;
 
 function comesAtABadMoment() {
-  const {app, keyboard, modals} = store.getState();
+  const {app, keyboard, modals, nav} = store.getState();
   isMissed =
-    !app.agreed || keyboard.keyboard_visible || modals.any_modal_active || app.app_state !== 'active';
+    !app.agreed ||
+    keyboard.keyboard_visible ||
+    modals.any_modal_active ||
+    app.app_state !== 'active' ||
+    // Who is signing in needs no invitation to it.
+    nav.current === 'AuthScreen';
   return isMissed;
 }
 

@@ -4,7 +4,7 @@ import {authSuccessAction} from '#/store/slices/user';
 import {store} from '#/store/store';
 import type {NewsItem} from '#/types/news';
 import {sendGuestBookmarks} from './guestBookmarks';
-import {withoutUser} from './signedInOut';
+import {withoutUser, withUser} from './signedInOut';
 
 test('the next user finds neither rights nor bookmarks of the one before; those made as a guest stay', () => {
   const record = (id: number) => ({id}) as NewsItem;
@@ -20,6 +20,7 @@ test('the next user finds neither rights nor bookmarks of the one before; those 
     is_moderator: false,
     guest_bookmarks: null,
     unsent_bookmarks: null,
+    given_bookmarks: [1, 2],
     // The record of the second is still to be fetched.
     bookmarks_list_payload: [1, 2],
     cached_bookmarks: [record(1)],
@@ -35,4 +36,20 @@ test('what a guest has bookmarked comes into his account once, beside what that 
   const sent = dispatch.mock.calls.filter(([{type}]) => type === newsBookmarkRequestAction.type);
   expect(sent).toEqual([[newsBookmarkRequestAction({article_id: 1, action: 1})]]);
   expect(store.getState().app.bookmarks_list_payload).toEqual([2, 7, 1]);
+});
+
+test('what one user has bookmarked as a guest goes into no other account, until a guest bookmarks it anew', () => {
+  const app = () => store.getState().app;
+  const change = (fields: Partial<ReturnType<typeof app>>) => store.dispatch(appReducerMassImport(fields));
+  change({...withUser({...app(), bookmarks_list_payload: [1, 2]}), unsent_bookmarks: null});
+  change(withoutUser(app()));
+  const cached_bookmarks = [{id: 3}, {id: 2}] as NewsItem[];
+  change({bookmarks_list_payload: [1, 2, 3], cached_bookmarks});
+  expect(withUser(app())).toMatchObject({
+    guest_bookmarks: [1, 2, 3],
+    unsent_bookmarks: [3],
+    cached_bookmarks: [{id: 3}],
+  });
+  store.dispatch(newsCachedBookmarksPopAction(1));
+  expect(withUser(app())).toMatchObject({unsent_bookmarks: [1, 3]});
 });

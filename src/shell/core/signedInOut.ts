@@ -12,13 +12,22 @@ import {dropHeldQuestion} from './folioQuestion';
 import {applyFarmingReferral} from './maintenance/referral';
 import {requestStart} from './startRequests';
 
+/** What the device notes when a user signs in: what is there by then, and whose it is. */
+export function withUser(app: RootState['app']): Partial<RootState['app']> {
+  const isGiven = (id: number) => app.given_bookmarks.includes(Number(id));
+  const guest_bookmarks = idsOf(app.bookmarks_list_payload).map(Number);
+  return {
+    ...knownAtSignIn(app),
+    guest_bookmarks,
+    unsent_bookmarks: guest_bookmarks.filter(id => !isGiven(id)),
+    // Those of this user's own account come again with its list.
+    cached_bookmarks: app.cached_bookmarks.filter(({id}) => !isGiven(id)),
+  };
+}
+
 /** A user has signed in. */
 export function signedIn() {
-  const {app} = store.getState();
-  const guest_bookmarks = idsOf(app.bookmarks_list_payload);
-  store.dispatch(
-    appReducerMassImport({...knownAtSignIn(app), guest_bookmarks, unsent_bookmarks: guest_bookmarks}),
-  );
+  store.dispatch(appReducerMassImport(withUser(store.getState().app)));
   requestStart();
   applyFarmingReferral(openDialog);
   void utils.safeExec(() => utils.cacheEmail(store.getState().user.auth_payload.email));
@@ -28,12 +37,16 @@ export function signedIn() {
 export function withoutUser({
   cached_bookmarks,
   guest_bookmarks,
-}: Pick<RootState['app'], 'cached_bookmarks' | 'guest_bookmarks'>): Partial<RootState['app']> {
+  unsent_bookmarks,
+}: Pick<RootState['app'], 'cached_bookmarks' | 'guest_bookmarks' | 'unsent_bookmarks'>): Partial<
+  RootState['app']
+> {
   const ids = (guest_bookmarks ?? []).map(Number);
   return {
     is_moderator: false,
     guest_bookmarks: null,
     unsent_bookmarks: null,
+    given_bookmarks: ids.filter(id => !unsent_bookmarks?.includes(id)),
     cached_bookmarks: cached_bookmarks.filter(({id}) => ids.includes(Number(id))),
     bookmarks_list_payload: ids,
   };

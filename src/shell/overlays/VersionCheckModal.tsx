@@ -16,22 +16,33 @@ import {utils} from '#/utils';
 /** Lets an earlier prompt go before the next one comes; in milliseconds. */
 const PAUSE = 100;
 
-/** Asks for an update of the app; one that the server insists on can't be put off. */
+/**
+ * Asks for an update of the app. One that the server insists on can't be put off; one that it recommends waits for the
+ * consent and for any other dialog, and isn't asked for again in a run in which it was put off.
+ */
 export function VersionCheckModal() {
   const {getStyle, lang} = useApp();
   const dispatch = useAppDispatch();
-  const update = useAppSelector(({app}) => app.update_required);
+  const [isPutOff, setPutOff] = useState(false);
+  const needed = useAppSelector(({app}) => app.update_required);
+  const update = isPutOff && needed === 'optional' ? false : needed;
   const isStarting = useAppSelector(({app}) => app.init_fetching);
   /** The update that is asked for; its text stays while the prompt fades out. */
   const [asked, setAsked] = useState<typeof update>(false);
+  const isBadMoment = useAppSelector(({app, modals}) => !app.agreed || modals.any_modal_active) || isStarting;
+  const isWaiting = update === 'optional' && asked !== update && isBadMoment;
   useEffect(() => {
+    if (isWaiting) return;
     const timer = setTimeout(() => setAsked(update), PAUSE);
     return () => clearTimeout(timer);
-  }, [update]);
+  }, [update, isWaiting]);
 
   const isForced = asked === 'force';
   const kind = isForced ? 'force' : 'desirable';
-  const putOff = () => dispatch(updateRequiredAction(false));
+  const putOff = () => {
+    setPutOff(true);
+    dispatch(updateRequiredAction(false));
+  };
   const openStore = async () => {
     if (!isForced) putOff();
     await openLink(await utils.getStoreURL());

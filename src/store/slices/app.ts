@@ -211,11 +211,16 @@ export const AppReducer = reducer(initialAppState(), {
     ...state,
     cached_bookmarks: withBookmark(state.cached_bookmarks, cached_bookmarks, state.bookmarks_list_payload),
   }),
-  NEWS_CACHED_BOOKMARKS_POP: (state, {cache_pop_id}: Of<typeof newsCachedBookmarksPopAction>) => ({
-    ...state,
-    cached_bookmarks: state.cached_bookmarks.filter(({id}) => id !== cache_pop_id),
-    guest_bookmarks: state.guest_bookmarks?.filter(id => Number(id) !== Number(cache_pop_id)) ?? null,
-  }),
+  NEWS_CACHED_BOOKMARKS_POP: (state, {cache_pop_id}: Of<typeof newsCachedBookmarksPopAction>) => {
+    const isOther = (id: number) => Number(id) !== Number(cache_pop_id);
+    return {
+      ...state,
+      cached_bookmarks: state.cached_bookmarks.filter(({id}) => id !== cache_pop_id),
+      guest_bookmarks: state.guest_bookmarks?.filter(isOther) ?? null,
+      unsent_bookmarks: state.unsent_bookmarks?.filter(isOther) ?? null,
+      given_bookmarks: state.given_bookmarks.filter(isOther),
+    };
+  },
 
   COINS_CHART_SETTINGS: (state, {chart_settings}: Of<typeof coinsChartSettingsAction>) => ({
     ...state,

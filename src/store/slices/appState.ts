@@ -97,6 +97,8 @@ const news = {
   guest_bookmarks: null as number[] | null,
   /** The same until his account has it. */
   unsent_bookmarks: null as number[] | null,
+  /** What a guest still sees of them, though an account has them: they don't go into the next one. */
+  given_bookmarks: [] as number[],
   announcement_seen_list: [] as number[],
   /** Article summaries in the lists; null until the user has chosen. */
   news_preview: null as boolean | null,

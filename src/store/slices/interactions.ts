@@ -89,7 +89,8 @@ export const userCommentsErrorAction = signal('USER_COMMENTS_ERROR');
 // Counts and own reactions, by article or comment id
 
 type Counts = ById<ReactionSummary>;
-type OwnReactions = ById<string>;
+/** Null is one that was taken back. */
+type OwnReactions = ById<string | null>;
 
 export const setUserReactionsAction = action('SET_USER_REACTIONS', 'user_reactions')<OwnReactions>();
 export const setUserCommentReactionsAction = action(

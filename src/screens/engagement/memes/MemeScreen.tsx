@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent} from 'react';
+import {useEffect, useEffectEvent, useRef} from 'react';
 import {View} from 'react-native';
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
@@ -15,9 +15,6 @@ import type {ScreenProps} from '#/types/navigation';
 import {lookAt} from './memeReports';
 import {MemeSlider} from './MemeSlider';
 
-/** With fewer memes nobody comes to the last but one, which asks for the next page. */
-const FEWEST = 3;
-
 /** Memes to swipe through. Those of an earlier visit are shown while the newest ones are on their way. */
 export function MemeScreen({navigation}: ScreenProps<'MemeScreen'>) {
   const {getStyle, lang} = useApp();
@@ -29,13 +26,19 @@ export function MemeScreen({navigation}: ScreenProps<'MemeScreen'>) {
 
   // The store holds advertisements among them, which this screen doesn't show.
   const memes = rows.filter(row => !('type' in row));
-  const hasFew = hasBegun && memes.length < FEWEST;
-  const fill = useEffectEvent(loadMore);
+
+  const place = useRef(0);
+  const goOn = useEffectEvent(() => {
+    if (place.current >= memes.length - 2) loadMore();
+  });
+  // The last but one asks for the next page when it is reached. Nobody reaches it in a list of one or two, or in one that
+  // has become shorter meanwhile.
   useEffect(() => {
-    if (hasFew) fill();
-  }, [hasFew, memes.length]);
+    if (hasBegun) goOn();
+  }, [hasBegun, rows]);
 
   const rest = (index: number) => {
+    place.current = index;
     if (memes[index]) lookAt(memes[index]);
     if (index === memes.length - 2) loadMore();
   };

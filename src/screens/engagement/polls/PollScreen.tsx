@@ -21,7 +21,7 @@ export function PollScreen({route, navigation}: ScreenProps<'PollScreen'>) {
   const poll = route.params.item;
   const {getStyle} = useApp();
   const detail = useAppSelector(({polls}) => polls.polls_by_id[poll.id]);
-  const {state, isRunning, send} = useOwnRequest();
+  const {state, send} = useOwnRequest();
   useScreenView({Name: 'Survey'});
 
   const load = () => send(pollsGetOneRequestAction({poll_id: poll.id}));
@@ -41,10 +41,10 @@ export function PollScreen({route, navigation}: ScreenProps<'PollScreen'>) {
         <PollResults poll={poll} detail={detail} />
       ) : detail ? (
         <PollSurvey poll={poll} detail={detail} />
-      ) : state === 'idle' || isRunning ? (
-        <BlockLoader type="poll" />
-      ) : (
+      ) : state === 'refused' || state === 'dropped' ? (
         <NoInternet onReload={load} />
+      ) : (
+        <BlockLoader type="poll" />
       )}
     </ScreenWrapper>
   );

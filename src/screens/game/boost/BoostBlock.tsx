@@ -33,12 +33,7 @@ export function BoostBlock({title, children, isVeiled = false, outerStyle = {}, 
         </>
       }
     >
-      <GameText
-        fits
-        numberOfLines={2}
-        role="heading"
-        style={getStyle(isVeiled ? styles.veiledTitle : styles.title)}
-      >
+      <GameText fits role="heading" style={getStyle(isVeiled ? styles.veiledTitle : styles.title)}>
         {lang(title)}
       </GameText>
       {children}

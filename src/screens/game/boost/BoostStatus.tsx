@@ -1,5 +1,6 @@
 import {Floater} from '#/components/game/Floater';
 import {GameText} from '#/components/game/GameText';
+import {mirrored} from '#/components/game/mirrored';
 import {QvBaseImage} from '#/components/pictures/QvBaseImage';
 import {useApp} from '#/components/useApp';
 import {images} from '#/images/images';
@@ -17,7 +18,6 @@ type Props = {boosts: Partial<FarmingInfo['boosts']>; isPunished: boolean};
 export function BoostStatus({boosts, isPunished}: Props) {
   const {getStyle, lang} = useApp();
   const {value, reason = '', timestamp = utils.currentSeconds()} = boosts.penalty ?? {};
-  const mirrored = utils.isRTL() && {transform: [{scaleX: -1}]};
   return (
     <BoostBlock
       title={isPunished ? 'farming.boost.penalty' : 'farming.boost.current'}
@@ -26,7 +26,7 @@ export function BoostStatus({boosts, isPunished}: Props) {
         <Floater style={getStyle(isPunished ? styles.penaltyPicture : styles.picture)}>
           <QvBaseImage
             source={isPunished ? images.farmingPenaltyStatus : images.farmingBoostStatus}
-            style={[{width: '100%', height: '100%'}, mirrored]}
+            style={[{width: '100%', height: '100%'}, mirrored()]}
           />
         </Floater>
       }

@@ -1,5 +1,6 @@
 import {View} from 'react-native';
 import {GameText} from '#/components/game/GameText';
+import {mirrored} from '#/components/game/mirrored';
 import {QvBaseImage} from '#/components/pictures/QvBaseImage';
 import {useApp} from '#/components/useApp';
 import {images} from '#/images/images';
@@ -26,7 +27,7 @@ export function BoostTab({screen, game: {rating, info}}: GameProps) {
             source={images[isPunished ? 'farmingActivityEmpty' : activityPicture(rating)]}
             gray={isPunished}
             resizeMode="contain"
-            style={[{width: '100%', height: 52}, isPunished && {opacity: 0.5}]}
+            style={[{width: '100%', height: 52}, mirrored(), isPunished && {opacity: 0.5}]}
           />
         </BoostSource>
         <BoostSource title="farming.boost.activity.weekly" value={streak} isVeiled={isPunished}>

@@ -62,7 +62,7 @@ const styles = styleTable({
   list: {paddingVertical: 10, paddingHorizontal: 16},
   row: {height: ROW, flexDirection: 'row', alignItems: 'center'},
   frame: {marginEnd: 12, borderWidth: 1, borderColor: 'white', borderRadius: 28},
-  name: {...text, flex: 1, marginEnd: 8},
-  points: {maxWidth: '50%', flexDirection: 'row', alignItems: 'center', gap: 6},
+  name: {...text, flexShrink: 1, marginEnd: 'auto'},
+  points: {maxWidth: '50%', marginStart: 8, flexDirection: 'row', alignItems: 'center', gap: 6},
   balance: {...text, flexShrink: 1, color: 'farmingGreen'},
 });

@@ -1,7 +1,7 @@
 import {View} from 'react-native';
 import Animated, {FadeIn} from 'react-native-reanimated';
 import {GameButton} from '#/components/game/GameButton';
-import {QVText} from '#/components/text/QVText';
+import {GameText} from '#/components/game/GameText';
 import {useApp} from '#/components/useApp';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
@@ -28,7 +28,7 @@ export function ClaimArea({claim, points, isFetching, onClaim}: Props) {
     <View style={getStyle(styles.area)}>
       <Cube />
       {isReady ? (
-        <Animated.View key="button" entering={FadeIn}>
+        <Animated.View key="button" entering={FadeIn} style={getStyle(styles.foot)}>
           <GameButton
             label={
               points ? `${lang('farming.claim')} ${amount} ${lang('farming.tps')}` : lang('farming.next')
@@ -37,12 +37,12 @@ export function ClaimArea({claim, points, isFetching, onClaim}: Props) {
             onPress={onClaim}
             style={{height: 56}}
           />
-          <QVText numberOfLines={3} style={getStyle(styles.hint)}>
+          <GameText numberOfLines={3} style={getStyle(styles.hint)}>
             {lang(points ? 'farming.claim.description' : 'farming.earnedNone')}
-          </QVText>
+          </GameText>
         </Animated.View>
       ) : (
-        <Animated.View key="bar" entering={FadeIn}>
+        <Animated.View key="bar" entering={FadeIn} style={getStyle(styles.foot)}>
           <ClaimBar claim={claim} />
         </Animated.View>
       )}
@@ -52,14 +52,14 @@ export function ClaimArea({claim, points, isFetching, onClaim}: Props) {
 
 const styles = styleTable({
   area: {flexGrow: 1, justifyContent: 'flex-end', paddingBottom: 36},
+  // Bar and button stand at the same height, and so does the cube.
+  foot: {minHeight: 80},
   hint: {
     marginTop: 8,
     fontSize: 12,
     lineHeight: 16,
     maxFontSize: 12,
     fontFamily: font(400, true),
-    color: 'qvLight',
     textAlign: 'center',
-    textTransform: 'uppercase',
   },
 });

@@ -3,7 +3,9 @@ import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import Animated from 'react-native-reanimated';
 import {GameFrame} from '#/components/game/GameFrame';
+import {mirrored} from '#/components/game/mirrored';
 import {Wave} from '#/components/game/Wave';
+import {LeftToRight} from '#/platform/drawing/leftToRight';
 import {hex2rgba} from '#/theme/theme';
 import {barPercent, barPlace, type Claim} from './claimRules';
 import {useClock} from './clock';
@@ -18,15 +20,18 @@ export function ClaimBar({claim}: {claim: Claim}) {
     <GameFrame>
       <View style={{flex: 1}} onLayout={({nativeEvent}) => setFrameWidth(nativeEvent.layout.width)}>
         <Animated.View style={[styles.filled, styles.growing, {width: `${width}%`, start: `${shift}%`}]}>
-          <LinearGradient
-            colors={['#C40257', '#FF8D00']}
-            start={{x: 0, y: 0}}
-            end={{x: 1, y: 0}}
-            style={StyleSheet.absoluteFill}
-          />
-          <View style={styles.shade}>
-            <Wave color="#63111e" />
-          </View>
+          {/* It glows where it grows, also from the right. */}
+          <LeftToRight style={[StyleSheet.absoluteFill, mirrored()]}>
+            <LinearGradient
+              colors={['#C40257', '#FF8D00']}
+              start={{x: 0, y: 0}}
+              end={{x: 1, y: 0}}
+              style={StyleSheet.absoluteFill}
+            />
+            <View style={styles.shade}>
+              <Wave color="#63111e" />
+            </View>
+          </LeftToRight>
         </Animated.View>
         <Countdown claim={claim} color="#000" />
         <Animated.View

@@ -1,6 +1,8 @@
 import {useEffect, useRef, useState} from 'react';
 
 const DURATION = 1200;
+/** Each step draws the number anew: more of them would only take frames from the celebration. */
+const STEP = 50;
 
 /** Quick at first, then slower and slower. */
 const slowing = (time: number) => 1 - (1 - time) ** 3;
@@ -13,15 +15,15 @@ export function useCounted(target: number) {
     const from = last.current;
     if (from === target) return;
     const begun = Date.now();
-    let frame = 0;
+    let timer: ReturnType<typeof setTimeout>;
     const step = () => {
       const time = Math.min(1, (Date.now() - begun) / DURATION);
       last.current = time < 1 ? from + (target - from) * slowing(time) : target;
       setShown(last.current);
-      if (time < 1) frame = requestAnimationFrame(step);
+      if (time < 1) timer = setTimeout(step, STEP);
     };
     step();
-    return () => cancelAnimationFrame(frame);
+    return () => clearTimeout(timer);
   }, [target]);
   return shown;
 }

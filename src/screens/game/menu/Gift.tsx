@@ -15,10 +15,11 @@ type Props = {
 /** The bonus that waits for the user. */
 export function Gift({isStill, onPress, style}: Props) {
   const {lang} = useApp();
-  const picture = <QvBaseImage source={images.farmingGift} width={64} height={64} resizeMode="contain" />;
   return (
     <DebouncedTouchable aria-label={lang('farming.bonus')} disabled={isStill} onPress={onPress} style={style}>
-      {isStill ? picture : <Shaker>{picture}</Shaker>}
+      <Shaker isStill={isStill}>
+        <QvBaseImage source={images.farmingGift} width={64} height={64} resizeMode="contain" />
+      </Shaker>
     </DebouncedTouchable>
   );
 }

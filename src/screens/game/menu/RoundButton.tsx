@@ -1,12 +1,12 @@
 import {View} from 'react-native';
 import Animated, {FlipInEasyY} from 'react-native-reanimated';
 import {GameText} from '#/components/game/GameText';
+import {mirrored} from '#/components/game/mirrored';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {QvBaseImage} from '#/components/pictures/QvBaseImage';
 import {useApp} from '#/components/useApp';
 import {images} from '#/images/images';
 import {styleTable} from '#/theme/styleTable';
-import {utils} from '#/utils';
 
 type Props = {
   picture: 'farmingMenu' | 'farmingClose' | 'farming' | 'farmingMissions' | 'farmingFriends' | 'farmingBoost';
@@ -30,7 +30,7 @@ export function RoundButton({picture, label, onPress, isLarge, isActive, isExpan
       resizeMode="contain"
       width={pictureSize}
       height={pictureSize}
-      style={utils.isRTL() && {transform: [{scaleX: -1}]}}
+      style={mirrored()}
     />
   );
   return (
