@@ -99,7 +99,8 @@ test('another list begins empty, and no list asks for nothing', async () => {
   rerender({sort_by: 'marketCap'});
   expect(list()).toMatchObject({rows: [], loading: 'first'});
   await settled();
-  expect(list().rows[0]).toEqual(first);
+  // Its price may have moved since.
+  expect(list().rows[0].id).toBe(first.id);
 });
 
 test('the rows of a search stay until the next has found some, and go with its text', async () => {

@@ -1,3 +1,5 @@
+import {waitFor} from '@testing-library/react-native';
+import {getNewsSingle} from '#/api/news';
 import {api} from '#/client/clients';
 import {
   addCommentRequestAction,
@@ -76,9 +78,12 @@ test('counts that were on their way do not undo a later reaction', async () => {
   const before = likes();
 
   const {asking, deliver} = holdNextAnswer();
+  const asked = asking.mock.calls.length;
   asking.mockResolvedValueOnce({ok: false, status: null, problem: 'NETWORK_ERROR'});
   await react('reaction');
   await react('reaction_reset');
+  // Both reactions are counted anew, and the second time fails.
+  await waitFor(() => expect(asking).toHaveBeenCalledTimes(asked + 2));
   deliver();
   await new Promise(resolve => setTimeout(resolve, 50));
   expect(likes()).toBe(before);
@@ -99,13 +104,11 @@ test('a reaction that was taken back on another phone is gone when the comments 
 test('a like that the user has given on another phone, too, counts once', async () => {
   const articleId = article();
   await asking(server.served.world, 1)(`POST articles/${articleId}/reactions/like/`);
-  store.dispatch(reactionsByArticleSetAction({values: {[articleId]: {like: 1}}}));
+  const {data} = await getNewsSingle({article_id: articleId});
+  const {like}: Record<string, number> = data!.reactions!;
+  store.dispatch(reactionsByArticleSetAction({values: {[articleId]: {like}}}));
   await endOf(reactionRequestAction({articleId, reaction_code: 'like', action_type: 'reaction'}));
-  const likes = () => store.getState().interactions.reactions_by_article[articleId].like;
-  await new Promise<void>(resolve => {
-    const look = () => void (likes() === 1 && resolve());
-    store.subscribe(look);
-    look();
-  });
-  expect(store.getState().interactions.user_reactions[articleId]).toBe('like');
+  const {interactions} = store.getState();
+  expect(interactions.user_reactions[articleId]).toBe('like');
+  await waitFor(() => expect(store.getState().interactions.reactions_by_article[articleId].like).toBe(like));
 });
