@@ -46,7 +46,15 @@ visit('somebody new has an account after a wrong code and a lost sign-in', async
   await whenStarted(page);
   await openScreen(page, 'AuthScreen', {register: true});
   await field(page, 'Email').fill('grace@example.com');
+  const height = async () => (await field(page, 'Email').boundingBox())!.y;
+  const before = await height();
   await field(page, 'Nickname').fill('Grace');
+  await field(page, 'Password').fill('weak');
+  await page
+    .getByText(/^Password must contain at least one/)
+    .last()
+    .waitFor();
+  assert.equal(await height(), before, 'the hints move no field away from the next tap');
   await field(page, 'Password').fill(PASSWORD);
   await field(page, 'Password confirmation').fill(PASSWORD);
   await button(page, 'Register').click();

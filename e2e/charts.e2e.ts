@@ -9,7 +9,7 @@ import {visit} from './visit';
 /** The gallery's first chart has 2,000 points and lies on a page that turns by swipe. */
 async function openChart(page: Page, look = '') {
   await page.goto(`${appUrl}?gallery#charts${look}`);
-  const chart = page.getByLabel(look ? 'الرسم البياني' : 'Chart', {exact: true}).first();
+  const chart = page.getByLabel(look ? /^الرسم البياني/ : /^Chart/).first();
   await chart.waitFor({timeout: 30_000});
   const {x, y, height} = (await chart.boundingBox())!;
   return {chart, x, middle: y + height / 2, session: await page.context().newCDPSession(page)};
@@ -73,7 +73,7 @@ visit('a chart without points says so, and a price that never moved has one labe
     await page.getByText('No data available.').last().waitFor({state: 'detached'});
   }
   await openCoin(page, 26);
-  await page.getByLabel('Chart', {exact: true}).waitFor();
+  await page.getByLabel(/^Chart/).waitFor();
   assert.equal(await page.getByText('No data available.').count(), 0);
 });
 

@@ -71,7 +71,7 @@ visit('a coin is found, opened, and read on its pages', async ({page}) => {
 
   const session = await page.context().newCDPSession(page);
   for (const otherKind of ['Candle chart', 'Line chart']) {
-    await page.getByLabel('Chart', {exact: true}).waitFor();
+    await page.getByLabel(/^Chart/).waitFor();
     // Under the veil of a chart that loads, a finger turns the page.
     await passTime(page, 100);
     await drag(session, [260, 330], [100, 330]);

@@ -9,7 +9,7 @@ import {visit} from './visit';
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', {name, exact: true}).last();
 const text = (page: Page, shown: string) => page.getByText(shown, {exact: true}).last();
 const top = async (locator: Locator) => (await locator.boundingBox())!.y;
-const gone = (locator: Locator) => locator.waitFor({state: 'detached'});
+const gone = (locator: Locator) => locator.last().waitFor({state: 'detached'});
 
 async function openPortfolios(page: Page) {
   await whenStarted(page);

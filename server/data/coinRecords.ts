@@ -1,7 +1,7 @@
 import type {CoinItem, GlobalFigures} from '#/types/coins';
 import type {World} from '../world';
 import {currencyOf} from './currencies';
-import {changePercent, coinItem, makeCoins, marketFigures, priceAt} from './market';
+import {capitalisationAt, changePercent, coinItem, makeCoins, marketFigures, priceAt} from './market';
 import {oddCoins} from './oddCoins';
 import {DAY} from './times';
 
@@ -11,15 +11,19 @@ export const DELISTED = 290;
 const coinPicture = (host: string, id: number) =>
   id === oddCoins.bare ? '' : `${host}/pictures/coins/${id}.png`;
 
-/** The coins with their figures of now, in the order of their rank; all of them, or those with the given ids. */
+/** The coins with their figures of now, the largest first; all of them, or those with the given ids. */
 export function coinRecords(world: World, host: string, currencyName?: string, ids?: number[]): CoinItem[] {
   const currency = currencyOf(world, currencyName);
   const wanted = ids && new Set(ids);
-  return world.data(makeCoins).flatMap((coin, index) =>
+  const time = world.seconds();
+  const ranked = [...world.data(makeCoins)].sort(
+    (a, b) => capitalisationAt(b, time) - capitalisationAt(a, time),
+  );
+  return ranked.flatMap((coin, index) =>
     !wanted || wanted.has(coin.id)
       ? [
           {
-            ...coinItem(coin, world.seconds(), index + 1, currency, coinPicture(host, coin.id)),
+            ...coinItem(coin, time, index + 1, currency, coinPicture(host, coin.id)),
             active: coin.id !== DELISTED,
           },
         ]
@@ -27,11 +31,9 @@ export function coinRecords(world: World, host: string, currencyName?: string, i
   );
 }
 
-/** What the market's lists show, the largest first. */
+/** What the market's lists show. */
 export const tradedCoins = (world: World, host: string, currencyName?: string) =>
-  coinRecords(world, host, currencyName)
-    .filter(({active}) => active)
-    .sort((a, b) => Number(b.marketCapUsd) - Number(a.marketCapUsd));
+  coinRecords(world, host, currencyName).filter(({active}) => active);
 
 /** What other records say about a coin. */
 export function coinMention(world: World, host: string, id: number) {

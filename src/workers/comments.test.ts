@@ -105,7 +105,7 @@ test('a like that the user has given on another phone, too, counts once', async 
   const articleId = article();
   await asking(server.served.world, 1)(`POST articles/${articleId}/reactions/like/`);
   const {data} = await getNewsSingle({article_id: articleId});
-  const {like}: Record<string, number> = data!.reactions!;
+  const {like} = data!.reactions as Record<string, number>;
   store.dispatch(reactionsByArticleSetAction({values: {[articleId]: {like}}}));
   await endOf(reactionRequestAction({articleId, reaction_code: 'like', action_type: 'reaction'}));
   const {interactions} = store.getState();

@@ -72,7 +72,10 @@ function reports(world: World, device: string): Omit<Entry, 'id' | 'read'>[] {
   ];
 }
 
-/** The device's entries, the newest first, with what has happened since they were last asked for. */
+/**
+ * The device's entries, the newest first, with what has happened since they were last asked for. Whoever has registered
+ * on it begins with none.
+ */
 export function entriesOf(world: World, device: string): Entry[] {
   const center = centerOf(world, device);
   const now = world.seconds();
@@ -92,7 +95,10 @@ export function entriesOf(world: World, device: string): Entry[] {
     read: false,
   }));
   center.collected = now;
-  center.entries = [...fresh, ...center.entries].sort((a, b) => b.timestamp - a.timestamp);
+  const begin = accountOf(world, userId ?? 0)?.createdAt ?? 0;
+  center.entries = [...fresh, ...center.entries]
+    .filter(({timestamp}) => timestamp >= begin)
+    .sort((a, b) => b.timestamp - a.timestamp);
   return center.entries;
 }
 

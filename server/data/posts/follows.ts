@@ -26,11 +26,15 @@ export function setFollowed(
 }
 
 const isCrowd = (id: number) => id >= crowdIds[0] && id <= crowdIds.at(-1)!;
+/** Who registers gets the next free id. */
+const isNewcomer = (id: number) => id > crowdIds.at(-1)!;
 
-/** Whether one person follows another. The crowd keeps to its tastes. */
+/** Whether one person follows another. The crowd keeps to its tastes, and knows no newcomers. */
 const follows = (world: World, one: number, other: number) =>
   one !== other &&
-  (isCrowd(one) ? spread(one, other, 3) === 0 : followedBy(world, 'authors', one).includes(other));
+  (isCrowd(one)
+    ? !isNewcomer(other) && spread(one, other, 3) === 0
+    : followedBy(world, 'authors', one).includes(other));
 
 const everybody = (world: World) => [...world.data(accounts).keys()];
 

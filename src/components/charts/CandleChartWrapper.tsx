@@ -38,6 +38,7 @@ export function CandleChartWrapper({chartData, chartFetching, currencySymbol = '
               spacing={spacing}
               width={plot.width}
               letters={letters}
+              latest={pointValue(candles.at(-1)!.close, currencySymbol)}
               hasGuide={!chartFetching}
               describe={index => {
                 const {high, low} = candles[index]!;

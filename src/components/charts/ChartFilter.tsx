@@ -57,8 +57,10 @@ export function ChartFilter({chartSettings, disabled, onChangeFilter, onChangeTy
         role="button"
         aria-label={say(isLine ? 'candleChart' : 'lineChart')}
         onPress={onChangeType}
+        hitSlop={REACH}
         style={getStyle(styles.toggle)}
       >
+        <Reach by={REACH} sides={4} />
         <Icon name={isLine ? 'bar_chart' : 'line_chart'} size={20} color={getColor('dark_white')} />
       </Ripple>
     </View>

@@ -23,6 +23,8 @@ type Props = {
   /** Of the whole chart, over which the tooltip moves. */
   width: number;
   describe: (index: number) => PointText;
+  /** The last value, for who can't see the curve. */
+  latest: string;
   /** Stands before each value. */
   letters?: readonly string[];
   /** Where the points of a line lie; candles have no circle. */
@@ -42,6 +44,7 @@ export function ChartPicker({
   spacing,
   width,
   describe,
+  latest,
   letters = noLetters,
   heights,
   hasGuide = true,
@@ -110,7 +113,7 @@ export function ChartPicker({
   }));
   return (
     <GestureDetector gesture={pan} touchAction="pan-y">
-      <View aria-label={say('chart')} style={StyleSheet.absoluteFill}>
+      <View accessible role="img" aria-label={`${say('chart')}: ${latest}`} style={StyleSheet.absoluteFill}>
         <Animated.View style={[still.guide, guide]}>
           <Svg width={1} height={CHART_HEIGHT}>
             <Line x1={0.5} x2={0.5} y2={CHART_HEIGHT} stroke={getColor('qvLight')} strokeDasharray={DASHES} />

@@ -12,7 +12,9 @@ export function CoinAbout({data: {name = '', description}, style}: Props) {
   if (!description) return null;
   return (
     <View style={style}>
-      <QVText style={getStyle(styles.title)}>{`${lang('coinDetail.about').toUpperCase()} ${name}`}</QVText>
+      <QVText role="heading" style={getStyle(styles.title)}>
+        {lang('coinDetail.about').toUpperCase()} {name}
+      </QVText>
       <QVText style={getStyle(styles.text)}>{description}</QVText>
     </View>
   );

@@ -69,6 +69,7 @@ export function LineChartWrapper({
                 spacing={spacing}
                 width={plot.width}
                 heights={values.map(plot.yOf)}
+                latest={pointValue(values.at(-1)!, currencySymbol)}
                 describe={index => ({
                   date: pointDate(points[index]!),
                   values: [pointValue(values[index]!, currencySymbol)],

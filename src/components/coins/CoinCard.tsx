@@ -106,12 +106,18 @@ export const CoinCard = memo(function CoinCard({
             {price}
           </QVText>
         </View>
-        {short ? <PriceDynamic value={change} /> : null}
+        {/* A message names its coin without figures. */}
+        {short && change !== undefined ? <PriceDynamic value={change} /> : null}
       </View>
 
       <View style={getStyle(styles.nameRow)}>
         <QVText style={getStyle(styles.rank)}>{typeof rank === 'number' ? rank : ''}</QVText>
-        <QVText plain numberOfLines={1} style={[getStyle(styles.name), boldText]}>
+        <QVText
+          plain
+          role={short ? 'heading' : undefined}
+          numberOfLines={1}
+          style={[getStyle(styles.name), boldText]}
+        >
           {name}
         </QVText>
         {isNarrow ? (

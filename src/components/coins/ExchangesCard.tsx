@@ -1,5 +1,5 @@
 import {memo} from 'react';
-import {Pressable, View} from 'react-native';
+import {View} from 'react-native';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {NoImage} from '#/components/loaders/NoImage';
 import {QvBaseImage} from '#/components/pictures/QvBaseImage';
@@ -26,7 +26,6 @@ const ROW_LETTERS = 25;
 export const ExchangesCard = memo(function ExchangesCard({item, symbol, currencySymbol, onPress}: Props) {
   const {getColor, getStyle, lang} = useApp();
   const isNarrow = !useRoomFor(ROW_LETTERS, styles.value);
-  const press = () => onPress(item);
   // Some exchanges keep their volume to themselves.
   const price = utils.money(currencySymbol, String(utils.formatNumber({n: item.price ?? '-'})));
   const volume = utils.money(
@@ -34,7 +33,7 @@ export const ExchangesCard = memo(function ExchangesCard({item, symbol, currency
     String(utils.formatNumber({n: item.volume24h ?? '-', replaceTrailing: true})),
   );
   return (
-    <ShadowContainer onPress={press} style={getStyle(styles.card)}>
+    <ShadowContainer onPress={() => onPress(item)} style={getStyle(styles.card)}>
       <View style={getStyle(styles.head)}>
         <View style={getStyle(styles.logo)}>
           {item.image ? (
@@ -46,9 +45,9 @@ export const ExchangesCard = memo(function ExchangesCard({item, symbol, currency
         <QVText plain numberOfLines={2} style={getStyle(styles.name)}>
           {item.name}
         </QVText>
-        <Pressable onPress={press} hitSlop={10} style={{marginStart: 'auto'}}>
+        <View style={{marginStart: 'auto'}}>
           <Icon name="globe" size={24} color={getColor('qvLight')} />
-        </Pressable>
+        </View>
       </View>
       <View style={getStyle(styles.figures)}>
         <View style={getStyle(isNarrow ? styles.line : styles.price)}>

@@ -6,6 +6,7 @@ import {useSpoken} from '#/components/text/useSpoken';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {Reach} from '#/components/touch/Reach';
 import {useApp} from '#/components/useApp';
+import {AppConstants} from '#/constants/AppConstants';
 import type {FilterButton, SortModalType} from '#/constants/records';
 import {Icon} from '#/icons/Icon';
 import {styleTable} from '#/theme/styleTable';
@@ -90,9 +91,11 @@ export function FilterRow({
         color={getColor(disabled ? 'qvLight' : 'medium_light')}
       />
     ) : null;
+    const label = chipLabel(option, activeSort, lang);
     return (
       <View key={type} style={[getStyle(styles.chip), sort_interactable && getStyle(styles.lastChip)]}>
         <DebouncedTouchable
+          aria-label={`${lang(AppConstants.sortType2Locale[type])}: ${label}`}
           debounce={300}
           disabled={disabled}
           activeOpacity={0.5}
@@ -102,7 +105,7 @@ export function FilterRow({
         >
           <Reach by={REACH} sides={0} />
           <QVText numberOfLines={1} style={[getStyle(styles.label), faded]}>
-            {chipLabel(option, activeSort, lang)}
+            {label}
           </QVText>
           {sort_interactable ? null : triangle}
         </DebouncedTouchable>
@@ -164,6 +167,6 @@ const styles = styleTable({
     fontFamily: font(600),
     color: 'dark_white',
   },
-  order: {width: 32, height: '100%', alignItems: 'center', justifyContent: 'center'},
+  order: {width: 28, height: '100%', alignItems: 'center', justifyContent: 'center'},
   marker: {top: 5, end: 5, width: 8, height: 8, borderWidth: 1, borderColor: 'contentBackground'},
 });

@@ -2,6 +2,7 @@ import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {DropDown} from '#/components/input/DropDown';
 import {useApp} from '#/components/useApp';
 import type {SortRowOption} from '#/constants/records';
+import {styleTable} from '#/theme/styleTable';
 import type {RowSort} from '#/types/settings';
 import {currentSortText, sortOptions, turnedSort} from './sortRowTexts';
 
@@ -20,14 +21,15 @@ type Props = {
 
 /** Picks the sort of a list that the server puts in order. */
 export function SortRow({filters, currentSettings, onSort, ascDesc, sortable = true, style}: Props) {
-  const {lang} = useApp();
+  const {getStyle, lang} = useApp();
   const turn = turnedSort(currentSettings);
   return (
     <View style={[{flexDirection: 'row', paddingHorizontal: 16}, style]}>
       <DropDown
         items={sortOptions(filters, currentSettings, lang)}
         placeholder={currentSortText(filters, currentSettings, lang)}
-        containerStyle={{flexShrink: 1}}
+        containerStyle={getStyle(styles.box)}
+        customTextStyle={getStyle(styles.text)}
         currentSettings={{...currentSettings, order: currentSettings.order ?? 'desc'}}
         ascDesc={ascDesc}
         sortable={sortable}
@@ -37,3 +39,9 @@ export function SortRow({filters, currentSettings, onSort, ascDesc, sortable = t
     </View>
   );
 }
+
+const styles = styleTable({
+  // Like the chips above the market.
+  box: {flexShrink: 1, backgroundColor: 'pale_grey_darker'},
+  text: {marginVertical: 4, fontSize: 12, lineHeight: 16, maxFontSize: 14},
+});

@@ -1,3 +1,4 @@
+import {View} from 'react-native';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {valuesByKey} from '#/components/valuesByKey';
@@ -82,35 +83,39 @@ const directionMark = () => (isRTL() ? '\u200F' : '\u200E');
 /** A part in another script keeps its own direction, and its neighbours theirs. */
 const isolated = (text: string) => `\u2068${text}\u2069`;
 
-/** The answered comment in one line; its author's name leads to the author. */
+/**
+ * The answered comment in one line; its author's name leads to the author. The text stands for itself: one in another
+ * script would be cut at its beginning.
+ */
 function Quote({answered, onPressNickname, onPress}: QuoteProps) {
   const {getStyle, lang} = useApp();
   const {id, author, deleted} = answered;
   const text = deleted ? lang('comments.deleted') : answered.text || answered.content;
   if (!text) return null;
   const hasProfile = !author.blocked && !author.deleted;
+  const goToComment = onPress && (() => onPress(id));
   return (
-    <QVText
-      plain
-      numberOfLines={1}
-      onPress={onPress && (() => onPress(id))}
-      style={[getStyle(styles.quote), leadingEdge()]}
-    >
+    <View style={getStyle(styles.quote)}>
       <QVText
         plain
-        onPress={onPressNickname && hasProfile ? () => onPressNickname(author.id) : undefined}
-        style={getStyle(styles.link)}
+        numberOfLines={1}
+        onPress={onPressNickname && hasProfile ? () => onPressNickname(author.id) : goToComment}
+        style={[getStyle(styles.quoted), getStyle(styles.author)]}
       >
-        {`${directionMark()}| ${author.nickname ? `${isolated(`@${author.nickname}`)} ` : ''}`}
+        {`${directionMark()}| ${author.nickname ? isolated(`@${author.nickname}`) : ''}`}
       </QVText>
-      {isolated(text)}
-    </QVText>
+      <QVText plain numberOfLines={1} onPress={goToComment} style={[getStyle(styles.quoted), leadingEdge()]}>
+        {text}
+      </QVText>
+    </View>
   );
 }
 
 const styles = styleTable({
   text: {fontSize: 14, lineHeight: 20, fontFamily: font(400), color: 'dark_white'},
   deleted: {color: 'dark_light', opacity: 0.5},
-  quote: {marginBottom: 4, fontSize: 12, lineHeight: 18, fontFamily: font(400), color: 'medium_light'},
+  quote: {flexDirection: 'row', columnGap: 4, marginBottom: 4},
+  quoted: {flexShrink: 1, fontSize: 12, lineHeight: 18, fontFamily: font(400), color: 'medium_light'},
+  author: {flexShrink: 0, maxWidth: '60%', fontFamily: font(500), color: 'qvBlue'},
   link: {fontFamily: font(500), color: 'qvBlue'},
 });

@@ -60,7 +60,7 @@ export function CommentsEmpty({comments: {pages}}: Props) {
 /** Keeps the last comment clear of the input that floats over the list. */
 export function CommentsFooter({comments: {pages, invertedLoading, inputHeight}}: Props) {
   return (
-    <View style={{minHeight: inputHeight + 48, paddingTop: 24, alignItems: 'center'}}>
+    <View style={{paddingTop: 24, paddingBottom: inputHeight + 24, alignItems: 'center'}}>
       {invertedLoading && pages.isLoading ? <Loader noZIndex /> : null}
     </View>
   );

@@ -1,4 +1,5 @@
 import type {ReactElement} from 'react';
+import {BottomOpacity} from '#/components/layout/BottomOpacity';
 import {useApp} from '#/components/useApp';
 import {styleTable} from '#/theme/styleTable';
 import {CommentInput} from './CommentInput';
@@ -29,6 +30,7 @@ export function ReadingList({reading: {comments, way, steady}, children}: Props)
       >
         {children}
       </NewsCommentsMain>
+      <BottomOpacity style={getStyle(styles.strip)} />
       <CommentInput
         {...comments.input}
         onFocusCallback={() => comments.isBusy || way.isThere() || way.go(false)}
@@ -38,4 +40,7 @@ export function ReadingList({reading: {comments, way, steady}, children}: Props)
   );
 }
 
-const styles = styleTable({input: {position: 'absolute', bottom: 16, alignSelf: 'center'}});
+const styles = styleTable({
+  strip: {height: 30},
+  input: {position: 'absolute', bottom: 16, alignSelf: 'center'},
+});

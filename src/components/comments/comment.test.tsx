@@ -160,13 +160,14 @@ describe('a card', () => {
   });
 
   test.each([
-    ['its text', {content: 'Really?'}, /@Ada\W+Really\?\W*$/, 1],
-    ['that it was deleted', {content: 'Really?', deleted: true}, /@Ada\W+Comment has been deleted\.\W*$/, 1],
-    ['nothing when it is empty', {content: ''}, /@Ada/, 0],
-  ])('quotes of the answered comment %s', (_, answered, quote, count) => {
+    ['its text', {content: 'Really?'}, ['| @Ada', 'Really?']],
+    ['that it was deleted', {content: 'Really?', deleted: true}, ['| @Ada', 'Comment has been deleted.']],
+    ['nothing when it is empty', {content: ''}, []],
+  ])('quotes of the answered comment %s', (_, answered, quote) => {
     const toComment = {id: 4, author: {id: 1, nickname: 'Ada'}, ...answered};
     draw(<Comment item={written(5, 60, {toComment})} newsData={newsData} />);
-    expect(screen.queryAllByText(quote)).toHaveLength(count);
+    const shown = screen.queryAllByText(/@Ada|Really|deleted/).map(({props}) => String(props.children));
+    expect(shown.map(text => text.replace(/[^ -~]/g, ''))).toEqual(quote);
   });
 
   test('of an old comment has no reaction button unless there are reactions', () => {

@@ -18,7 +18,7 @@ export function QuestionModal({visible, text = '', onOKpress, hideModal}: Props)
   return (
     <SimpleModal visible={visible} onOKpress={onOKpress} hideModal={hideModal} style={getStyle(styles.card)}>
       {/* It may hold a name that somebody chose. */}
-      <QVText plain style={getStyle(styles.question)}>
+      <QVText plain role="heading" style={getStyle(styles.question)}>
         {text}
       </QVText>
     </SimpleModal>

@@ -17,6 +17,8 @@ import {OwnAvatar} from './OwnAvatar';
 type Props = HeaderInputs & {
   /** The title. */
   text?: string;
+  /** The title for screen readers, where the screen shows none. */
+  spokenTitle?: string;
   /** The large title of a tab's screen. */
   isRoot?: boolean;
   /** Over the whole bar; otherwise the title follows the back button. */
@@ -37,6 +39,7 @@ const LEAVING = 600;
 /** The bar at the top of a screen. Each button is switched on by its callback. */
 export const Header = memo(function Header({
   text = '',
+  spokenTitle,
   isRoot = false,
   headerCentered = true,
   dynamicHeader = false,
@@ -83,6 +86,9 @@ export const Header = memo(function Header({
         {userProfile ? <OwnAvatar /> : null}
         {headerCentered ? null : title}
       </View>
+      {spokenTitle ? (
+        <View accessible role="heading" aria-label={spokenTitle} style={getStyle(styles.spoken)} />
+      ) : null}
       <View
         style={[
           getStyle(styles.group),
@@ -135,6 +141,7 @@ const styles = styleTable({
     justifyContent: 'center',
     pointerEvents: 'none',
   },
+  spoken: {flex: 1, alignSelf: 'stretch', pointerEvents: 'none'},
   back: {width: 56, height: '100%', justifyContent: 'center', paddingStart: 16},
   slot: {minWidth: 40, height: '100%', alignItems: 'center', justifyContent: 'center'},
   title: {...headerTextStyle.ios, lineHeight: 30, color: 'dark_white', flexShrink: 1, marginEnd: 10},

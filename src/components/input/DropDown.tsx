@@ -51,6 +51,8 @@ type Props<V> = {
 
 /** The small triangle is 25 high; a finger needs 44. */
 const REACH = 10;
+/** So is the field of 32. */
+const FIELD_REACH = 6;
 
 /** A field that shows the current choice and opens a sheet with the others. */
 export function DropDown<V>({
@@ -109,8 +111,10 @@ export function DropDown<V>({
           role="button"
           aria-expanded={isOpen}
           onPress={() => setOpen(true)}
+          hitSlop={{top: FIELD_REACH, bottom: FIELD_REACH}}
           style={getStyle(styles.field)}
         >
+          <Reach by={FIELD_REACH} sides={0} />
           {tooltip ? (
             <QVText
               numberOfLines={1}
@@ -177,7 +181,7 @@ const styles = styleTable({
     fontSize: 12,
     lineHeight: 16,
     fontFamily: font(400),
-    color: 'qvMedium',
+    color: 'medium_light',
   },
   textArea: {alignItems: 'flex-start', paddingStart: 16, paddingEnd: 28, maxWidth: '100%'},
   text: {fontSize: 12, lineHeight: 24, fontFamily: font(500), color: 'dark_white'},

@@ -219,7 +219,7 @@ const label = {
   fontSize: 12,
   lineHeight: 16,
   fontFamily: font(400),
-  color: 'qvMedium',
+  color: 'medium_light',
 } as const;
 const styles = styleTable({
   box: {

@@ -35,7 +35,7 @@ export function BlockLoader({type, style, noZIndex}: Props) {
   const top = skeletonTop(type, utils.getDefaultScreenTopPadding());
   return (
     <View style={[getStyle(styles.cover), !noZIndex && {zIndex: 999}, style, {marginTop: top}]}>
-      <View style={{flex: 1}} onLayout={fit}>
+      <View style={[still.blocks, utils.isRTL() && still.mirrored]} onLayout={fit}>
         {svg ? (
           <SvgMask svg={svg}>
             <View style={getStyle(styles.ground)}>{isLong ? <Shimmer /> : null}</View>
@@ -66,6 +66,8 @@ function Shimmer() {
     </Animated.View>
   );
 }
+
+const still = StyleSheet.create({blocks: {flex: 1}, mirrored: {transform: [{scaleX: -1}]}});
 
 const styles = styleTable({
   cover: {

@@ -19,7 +19,9 @@ export function CoinDeleteModal({coinData, currencySymbol, isETH, onDeleteCoin, 
   const {getStyle, lang} = useApp();
   return (
     <SimpleModal onOKpress={onDeleteCoin} hideModal={hideModal}>
-      <QVText style={getStyle(dialogTexts.title)}>{lang('folioModal.delete')}</QVText>
+      <QVText role="heading" style={getStyle(dialogTexts.title)}>
+        {lang('folioModal.delete')}
+      </QVText>
       <FolioCoinSummary item={coinData} currencySymbol={currencySymbol} isETH={isETH} />
       <QVText style={getStyle(dialogTexts.warning)}>{lang('folioModal.deleteWarning')}</QVText>
     </SimpleModal>

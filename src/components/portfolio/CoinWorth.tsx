@@ -27,7 +27,7 @@ export function CoinWorth({item, currencySymbol, isETH, sides, mainText, figureT
   return (
     <>
       <View style={getStyle(styles.row)}>
-        <QVText plain numberOfLines={1} style={text}>
+        <QVText plain role="heading" numberOfLines={1} style={text}>
           {item.name}
         </QVText>
         <View style={getStyle(styles.balance)}>

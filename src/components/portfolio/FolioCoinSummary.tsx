@@ -41,5 +41,5 @@ const styles = styleTable({
   },
   rows: {flex: 1},
   mainText: {fontSize: 12, lineHeight: 18, fontFamily: font(600), color: 'dark_white'},
-  figure: {fontSize: 10, lineHeight: 14, fontFamily: font(500), color: 'qvMedium', flexShrink: 1},
+  figure: {fontSize: 10, lineHeight: 14, fontFamily: font(500), color: 'medium_light', flexShrink: 1},
 });

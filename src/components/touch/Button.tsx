@@ -173,6 +173,9 @@ const styles = styleTable({
   fill: {width: 10, height: 10, borderRadius: 5},
   label: {
     flexShrink: 1,
+    // Arabic letters reach below their line, where the browser would cut them.
+    paddingVertical: 3,
+    marginVertical: -3,
     fontSize: 14,
     lineHeight: 17,
     fontFamily: font(500),

@@ -22,8 +22,9 @@ function ignoreOpeningTouch(node: HTMLElement) {
 /** A dialog is called what its first heading says, also when that changes with its pages. */
 function nameByHeading(node: HTMLElement) {
   const name = () => {
-    const heading = node.querySelector('h1, h2, [role="heading"]')?.textContent;
-    if (heading) node.setAttribute('aria-label', heading);
+    const heading = node.querySelector('h1, h2, [role="heading"]');
+    const title = heading?.ariaLabel || heading?.textContent;
+    if (title) node.setAttribute('aria-label', title);
     else node.removeAttribute('aria-label');
   };
   name();

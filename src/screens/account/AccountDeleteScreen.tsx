@@ -74,6 +74,6 @@ const styles = styleTable({
   content: {padding: 16},
   text: {fontSize: 16, lineHeight: 24, fontFamily: font(400), color: 'dark_white'},
   button: {width: 'auto', height: 48, borderRadius: 16, marginHorizontal: 16, marginBottom: 24},
-  warning: {fontFamily: font(700), color: 'qvRed', fontVariant: ['tabular-nums']},
+  warning: {fontFamily: font(700), color: 'qvRed'},
   loader: {position: 'absolute', top: '40%', alignSelf: 'center', pointerEvents: 'none'},
 });

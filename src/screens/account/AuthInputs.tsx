@@ -1,4 +1,5 @@
 import {Fragment} from 'react';
+import {View} from 'react-native';
 import {QVInput} from '#/components/input/QVInput';
 import type {QVInputProps} from '#/components/input/inputProps';
 import {QVText} from '#/components/text/QVText';
@@ -34,6 +35,8 @@ const looks: Record<AuthField, Look> = {
   promoCode: {label: 'user.promoCode', ...plain},
 };
 
+type Hint = {text: TextKey; isShown: boolean; /** The longest text that may stand there. */ longest: TextKey};
+
 type Props = {
   auth: Auth;
   names: AuthField[];
@@ -51,14 +54,21 @@ export function AuthInputs({auth, names, onSubmit}: Props) {
     promoCode: useAppSelector(selectors.asksForPromoCode),
   };
   const isNew = view === 'registration';
-  const hints: Partial<Record<AuthField, TextKey | false>> = {
-    nickname: isNew && focused === 'nickname' && 'user.nickNameTooltip',
-    confirmPassword:
-      isNew &&
-      focused === 'password' &&
-      // Only the longer text names all that a refused password may lack.
-      (wrong.password ? 'user.weakPassword' : 'user.passwordRequirements'),
-  };
+  const hints: Partial<Record<AuthField, Hint>> = isNew
+    ? {
+        nickname: {
+          text: 'user.nickNameTooltip',
+          isShown: focused === 'nickname',
+          longest: 'user.nickNameTooltip',
+        },
+        confirmPassword: {
+          // Only the longer text names all that a refused password may lack.
+          text: wrong.password ? 'user.weakPassword' : 'user.passwordRequirements',
+          isShown: focused === 'password',
+          longest: 'user.weakPassword',
+        },
+      }
+    : {};
   return names
     .filter(name => offered[name] !== false)
     .map(name => {
@@ -81,13 +91,29 @@ export function AuthInputs({auth, names, onSubmit}: Props) {
             onFocus={isFocused => isFocused && setFocused(name === 'confirmPassword' ? 'password' : name)}
             style={getStyle(styles.field)}
           />
-          {hint ? <QVText style={getStyle(styles.hint)}>{lang(hint)}</QVText> : null}
+          {hint ? <FieldHint {...hint} /> : null}
         </Fragment>
       );
     });
 }
 
+/** Keeps its room while it isn't shown: fields that move would miss the next tap. */
+function FieldHint({text, isShown, longest}: Hint) {
+  const {getStyle, lang} = useApp();
+  return (
+    <View style={getStyle(styles.room)}>
+      <QVText aria-hidden style={[getStyle(styles.hint), {opacity: 0}]}>
+        {lang(longest)}
+      </QVText>
+      {isShown ? <QVText style={[getStyle(styles.hint), getStyle(styles.shown)]}>{lang(text)}</QVText> : null}
+    </View>
+  );
+}
+
 const styles = styleTable({
   field: {flexGrow: 0, minHeight: 56, borderWidth: 1, borderColor: 'qvLight'},
+  // Most of it is the usual room between two fields.
+  room: {marginTop: -12, marginBottom: -8},
+  shown: {position: 'absolute', top: 0, start: 0, end: 0},
   hint: {fontSize: 12, lineHeight: 16, fontFamily: font(400), color: 'dark_light'},
 });

@@ -108,8 +108,6 @@ const styles = styleTable({
   back: {
     width: AppConstants.headerHeight,
     height: AppConstants.headerHeight,
-    marginStart: -16,
-    alignItems: 'center',
     justifyContent: 'center',
   },
   title: {fontSize: 32, lineHeight: 40, maxFontSize: 38, fontFamily: font(700), color: 'dark_white'},

@@ -4,6 +4,7 @@ import {AgreementRow} from '#/components/controls/AgreementRow';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
+import {Reach} from '#/components/touch/Reach';
 import {useApp} from '#/components/useApp';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
@@ -15,10 +16,14 @@ import type {Auth} from './useAuth';
 
 type Props = {auth: Auth};
 
+/** A link is 20 high; a finger needs 44. */
+const REACH = 12;
+
 function Link({text, onPress}: {text: TextKey; onPress: () => void}) {
   const {getStyle, lang} = useApp();
   return (
-    <DebouncedTouchable role="link" hitSlop={12} onPress={onPress}>
+    <DebouncedTouchable role="link" hitSlop={REACH} onPress={onPress}>
+      <Reach by={REACH} />
       <QVText style={getStyle(styles.link)}>{lang(text)}</QVText>
     </DebouncedTouchable>
   );

@@ -13,7 +13,9 @@ export function InfoModal({text, hideModal}: {text: string; hideModal: () => voi
   return (
     <ModalWrapper isVisible onBackdropPress={hideModal} onBackButtonPress={hideModal}>
       <View style={[getStyle(styles.card), AppConstants.shadow]}>
-        <QVText style={getStyle(styles.title)}>{lang('error.title')}</QVText>
+        <QVText role="heading" style={getStyle(styles.title)}>
+          {lang('error.title')}
+        </QVText>
         <QVText style={getStyle(styles.text)}>{text}</QVText>
         <Button text={lang('common.close')} onPress={hideModal} style={getStyle(styles.close)} />
       </View>

@@ -1,3 +1,4 @@
+import {StyleSheet} from 'react-native';
 import {QVText} from '#/components/text/QVText';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
@@ -22,11 +23,15 @@ export function ResendLink({onPress}: {onPress: () => void}) {
       <QVText numberOfLines={2} style={[getStyle(styles.text), isReady && getStyle(styles.ready)]}>
         {lang('user.resendLink')}
         {/* The second line stays, or the cells above would move. */}
-        {isReady ? '\n\u00A0' : ` ${lang('common.after')}\n${clock(seconds)}`}
+        {isReady ? '\n\u00A0' : ` ${lang('common.after')}\n`}
+        {isReady ? null : <QVText style={still.clock}>{clock(seconds)}</QVText>}
       </QVText>
     </DebouncedTouchable>
   );
 }
+
+// In the other words such digits would widen the hyphens.
+const still = StyleSheet.create({clock: {fontVariant: ['tabular-nums']}});
 
 const styles = styleTable({
   link: {alignSelf: 'center', paddingVertical: 8},
@@ -36,7 +41,6 @@ const styles = styleTable({
     fontFamily: font(500),
     color: 'dark_light',
     textAlign: 'center',
-    fontVariant: ['tabular-nums'],
   },
   ready: {color: 'qvBlue'},
 });

@@ -22,7 +22,9 @@ export function RestoreDialog({auth: {fields, isRunning, restore, closeDialog}}:
   };
   return (
     <SimpleModal onOKpress={send} hideModal={closeDialog} rightButtonText={lang('user.restoreProfile')}>
-      <QVText style={getStyle(styles.question)}>{lang('feedback.error.noEmail')}</QVText>
+      <QVText role="heading" style={getStyle(styles.question)}>
+        {lang('feedback.error.noEmail')}
+      </QVText>
       <QVInput
         autoFocus
         noShadow

@@ -24,7 +24,9 @@ export function SaveQuestion({visible, onSave, onDrop, onClose}: Props) {
       onCancelPress={onDrop}
       hideModal={onClose}
     >
-      <QVText style={getStyle(styles.question)}>{lang('common.saveChange')}?</QVText>
+      <QVText role="heading" style={getStyle(styles.question)}>
+        {lang('common.saveChange')}?
+      </QVText>
     </SimpleModal>
   );
 }

@@ -121,7 +121,9 @@ export function NotifScreen({route: {params}, navigation}: ScreenProps<'NotifScr
     >
       <Header text={lang(isNew ? 'addAlert.title.add' : 'addAlert.title.edit')} onBack={navigation.goBack} />
       <ScrollView contentContainerStyle={getStyle(styles.content)} keyboardShouldPersistTaps="handled">
-        <QVText style={getStyle(styles.heading)}>{lang('addAlert.setTargets')}</QVText>
+        <QVText role="heading" style={getStyle(styles.heading)}>
+          {lang('addAlert.setTargets')}
+        </QVText>
         <DropDown
           extended
           items={options}
@@ -143,7 +145,9 @@ export function NotifScreen({route: {params}, navigation}: ScreenProps<'NotifScr
           inFull={!isNew && currency === (item?.currency ?? null)}
           onChange={setChanged}
         />
-        <QVText style={getStyle(styles.heading)}>{lang('addAlert.sendNotifications')}</QVText>
+        <QVText role="heading" style={getStyle(styles.heading)}>
+          {lang('addAlert.sendNotifications')}
+        </QVText>
         <Choice
           isFirst={edited.quantity === 1}
           first={lang('alerts.notify.one')}

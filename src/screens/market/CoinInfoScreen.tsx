@@ -7,6 +7,7 @@ import {useCoinFigures} from '#/components/coins/useCoinFigures';
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {NoInternet} from '#/components/loaders/NoInternet';
+import {outOfReach} from '#/components/paging/outOfReach';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
@@ -55,7 +56,7 @@ function CoinScreen({navigation, route}: ScreenProps<'CoinInfoScreen'>) {
       />
       <CoinCard short noShadow item={data.coin} {...figures} style={getStyle(styles.coin)} />
       <View style={{flex: 1}}>
-        <View style={{flex: 1}} aria-hidden={!connected}>
+        <View style={{flex: 1}} {...(!connected && outOfReach)}>
           <CoinDataContext value={data}>
             <CoinTabs
               tabs={AppConstants.coinInfoTabs}

@@ -11,6 +11,7 @@ import {FadeLine} from '#/components/layout/FadeLine';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {BlockLoader} from '#/components/loaders/BlockLoader';
 import {marketCapRef} from '#/components/tabLists';
+import {outOfReach} from '#/components/paging/outOfReach';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
 import type {SortModalType} from '#/constants/records';
@@ -81,7 +82,7 @@ export function CoinsScreen({navigation}: ScreenProps<'Market'>) {
       />
       <FadeLine height={10} />
       {/* What lies under the skeleton is old: nobody should hear it either. */}
-      <View style={{flex: 1}} aria-hidden={loading === 'all'}>
+      <View style={{flex: 1}} {...(loading === 'all' && outOfReach)}>
         <CoinsList
           isDraggable
           data={data}

@@ -56,7 +56,7 @@ export function CoinsSearchScreen({navigation}: ScreenProps<'CoinsSearchScreen'>
       behavior="padding"
       style={{flex: 1, backgroundColor: getColor('contentBackground')}}
     >
-      <Header onBack={navigation.goBack} />
+      <Header spokenTitle={lang('search.portfolio.placeholder')} onBack={navigation.goBack} />
       {hasNone ? <NoResults /> : null}
       {found && !hasNone ? (
         <View style={{flex: 1}}>

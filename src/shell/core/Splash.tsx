@@ -65,7 +65,8 @@ const styles = styleTable({
   screen: {position: 'absolute', top: 0, bottom: 0, start: 0, end: 0, backgroundColor: 'qvDark'},
   slogan: {
     position: 'absolute',
-    bottom: '35%',
+    // A second line goes down, away from the emblem.
+    top: '62.5%',
     width: '100%',
     paddingHorizontal: 24,
     textAlign: 'center',

@@ -77,7 +77,7 @@ export function MonthPages({start, width, ...grid}: Props) {
     <View style={{width}}>
       <View style={getStyle(styles.header)}>
         {arrow(-1)}
-        <QVText aria-live="polite" style={getStyle(styles.title)}>
+        <QVText role="heading" aria-live="polite" style={getStyle(styles.title)}>
           {monthTitle(month)}
         </QVText>
         {arrow(1)}

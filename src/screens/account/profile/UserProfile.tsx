@@ -7,6 +7,7 @@ import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
+import {leadingEdge} from '#/platform/drawing/leadingEdge';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {PublicUserProfile} from '#/types/comments';
@@ -148,7 +149,7 @@ function Block({title, children, isLast, isOpen}: BlockProps) {
 function Value({text}: {text?: string}) {
   const {getStyle, lang} = useApp();
   return (
-    <QVText plain style={getStyle(text ? styles.value : styles.missing)}>
+    <QVText plain style={[getStyle(text ? styles.value : styles.missing), leadingEdge()]}>
       {text || lang('user.noDataGiven')}
     </QVText>
   );

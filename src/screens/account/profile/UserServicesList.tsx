@@ -4,6 +4,7 @@ import {NoResults} from '#/components/loaders/NoResults';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
+import {leadingEdge} from '#/platform/drawing/leadingEdge';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {useShownProfile} from './useProfile';
@@ -17,10 +18,10 @@ export function UserServicesList() {
   return (
     <ScrollView contentContainerStyle={getStyle(styles.page)}>
       <ShadowContainer softShadow style={getStyle(styles.card)}>
-        <QVText plain style={getStyle(styles.heading)}>
+        <QVText plain style={[getStyle(styles.heading), leadingEdge()]}>
           {name}
         </QVText>
-        <QVText plain style={getStyle(styles.text)}>
+        <QVText plain style={[getStyle(styles.text), leadingEdge()]}>
           {description}
         </QVText>
         <View style={getStyle(styles.bottom)}>
@@ -59,7 +60,7 @@ const styles = styleTable({
   },
   button: {
     width: 'auto',
-    maxWidth: '50%',
+    maxWidth: '100%',
     minHeight: 36,
     height: 'auto',
     paddingHorizontal: 16,

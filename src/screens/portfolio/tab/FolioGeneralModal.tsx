@@ -38,7 +38,7 @@ export function FolioGeneralModal({folio, balance, currencySymbol, onGeneralActi
     <BottomSheet hideModal={hideModal}>
       <SheetCard>
         <View style={getStyle(styles.card)}>
-          <QVText plain numberOfLines={3} style={getStyle(styles.name)}>
+          <QVText plain role="heading" numberOfLines={3} style={getStyle(styles.name)}>
             {folio.name}
           </QVText>
           <QVText style={getStyle(styles.balance)}>

@@ -69,7 +69,7 @@ const styles = styleTable({
     fontSize: 12,
     lineHeight: 18,
     fontFamily: font(500),
-    color: 'qvMedium',
+    color: 'medium_light',
   },
   edit: {width: 44, height: 44, alignItems: 'center', justifyContent: 'center'},
 });

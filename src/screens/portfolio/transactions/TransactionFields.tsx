@@ -8,6 +8,7 @@ import {QVText} from '#/components/text/QVText';
 import {useSpoken} from '#/components/text/useSpoken';
 import {Button} from '#/components/touch/Button';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
+import {Reach} from '#/components/touch/Reach';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
 import {signOf} from '#/model/currencies';
@@ -176,6 +177,9 @@ export function TransactionFields({
 
 type RowProps = {label: string; text: string; onPress: () => void};
 
+/** The link is 20 high; a finger needs 44. */
+const REACH = 12;
+
 /** A value that is changed elsewhere. */
 function ChangeRow({label, text, onPress}: RowProps) {
   const {getStyle, lang} = useApp();
@@ -189,10 +193,11 @@ function ChangeRow({label, text, onPress}: RowProps) {
       </View>
       <DebouncedTouchable
         debounce={0}
-        hitSlop={12}
+        hitSlop={REACH}
         aria-label={`${lang('folio.purchaseDateEdit')}: ${label}`}
         onPress={onPress}
       >
+        <Reach by={REACH} />
         <QVText style={getStyle(styles.link)}>{lang('folio.purchaseDateEdit')}</QVText>
       </DebouncedTouchable>
     </View>
@@ -214,7 +219,13 @@ const styles = styleTable({
   },
   chosen: {marginTop: 16},
   row: {flexDirection: 'row', alignItems: 'center', gap: 16, paddingStart: 17, paddingEnd: 4},
-  label: {alignSelf: 'flex-start', fontSize: 12, lineHeight: 16, fontFamily: font(400), color: 'qvMedium'},
+  label: {
+    alignSelf: 'flex-start',
+    fontSize: 12,
+    lineHeight: 16,
+    fontFamily: font(400),
+    color: 'medium_light',
+  },
   value: {
     alignSelf: 'flex-start',
     fontSize: 14,

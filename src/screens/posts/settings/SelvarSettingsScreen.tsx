@@ -4,6 +4,7 @@ import {useAnimatedRef} from 'react-native-reanimated';
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
+import {outOfReach} from '#/components/paging/outOfReach';
 import {ScrollableCategories} from '#/components/paging/ScrollableCategories';
 import {SeeAllHeader} from '#/components/paging/SeeAllHeader';
 import {postTabs} from '#/components/posts/postTabs';
@@ -50,7 +51,7 @@ export function SelvarSettingsScreen({route, navigation}: ScreenProps<'SelvarSet
         <SeeAllHeader inSettings headerTextKey="settings.news.tabs" style={getStyle(styles.section)} />
         <QVText style={getStyle(styles.description)}>{lang('settings.selvar.tabsDescr')}</QVText>
         {/* Shows what the platform will have; nothing in it can be pressed. */}
-        <View aria-hidden style={getStyle(styles.preview)}>
+        <View {...outOfReach} style={getStyle(styles.preview)}>
           <ScrollableCategories tabs={tabs.map(({title}) => title)} />
         </View>
         <ShadowContainer style={[getStyle(styles.card), {paddingVertical: 6}]}>

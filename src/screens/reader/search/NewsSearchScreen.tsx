@@ -67,7 +67,7 @@ export function NewsSearchScreen({navigation}: ScreenProps<'NewsSearchScreen'>) 
       behavior="padding"
       style={getStyle(styles.screen)}
     >
-      <Header onBack={navigation.goBack} />
+      <Header spokenTitle={lang('search.news.title')} onBack={navigation.goBack} />
       <SearchParams
         searchParam={searchParam}
         onCheck={chooseMatch}

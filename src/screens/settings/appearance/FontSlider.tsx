@@ -46,7 +46,8 @@ export function FontSlider({'aria-label': label, value, onMove, onPick}: Props) 
         accessibilityActions={[{name: 'increment'}, {name: 'decrement'}]}
         onAccessibilityAction={({nativeEvent}) => step(nativeEvent.actionName === 'increment' ? 0.1 : -0.1)}
         onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)}
-        style={getStyle(styles.area)}
+        // Only its width tells where the thumb stands.
+        style={[getStyle(styles.area), !width && {opacity: 0}]}
       >
         <View style={getStyle(styles.track)} />
         <View style={[getStyle(styles.track), getStyle(styles.passed), {width: thumb}]} />

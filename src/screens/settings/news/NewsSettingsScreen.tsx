@@ -5,6 +5,7 @@ import {useAnimatedRef} from 'react-native-reanimated';
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
+import {outOfReach} from '#/components/paging/outOfReach';
 import {ScrollableCategories} from '#/components/paging/ScrollableCategories';
 import {SeeAllHeader} from '#/components/paging/SeeAllHeader';
 import {DraggableRubrics} from '#/components/rows/DraggableRubrics';
@@ -80,7 +81,7 @@ export function NewsSettingsScreen({route, navigation}: ScreenProps<'NewsSetting
         />
         <QVText style={getStyle(styles.description)}>{lang('settings.news.tabsDescr')}</QVText>
         {/* Shows what the news will have; nothing in it can be pressed. */}
-        <View aria-hidden style={getStyle(styles.preview)}>
+        <View {...outOfReach} style={getStyle(styles.preview)}>
           <ScrollableCategories
             smallIcons
             withIcons={withIcons}

@@ -99,7 +99,9 @@ export function OfflineModeScreen({navigation}: ScreenProps<'OfflineModeScreen'>
         }}
         hideModal={close}
       >
-        <QVText style={getStyle(styles.notice)}>{lang('offline.auto.descr')}</QVText>
+        <QVText role="heading" style={getStyle(styles.notice)}>
+          {lang('offline.auto.descr')}
+        </QVText>
       </SimpleModal>
     </ScreenWrapper>
   );

@@ -2,6 +2,7 @@ import {useEffect, useEffectEvent, useState} from 'react';
 import {View} from 'react-native';
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
+import {LateLoader} from '#/components/loaders/LateLoader';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
 import {PageView, type PageVisit} from '#/platform/drawing/pageView';
@@ -42,10 +43,12 @@ export function PolicyScreen({route, navigation}: ScreenProps<'PolicyScreen'>) {
   return (
     <ScreenWrapper style={{flex: 1, backgroundColor: getColor('contentBackground')}}>
       <Header text={header} onBack={navigation.goBack} />
-      <View style={{flex: 1, backgroundColor: getColor('defaultBackground')}}>
+      <View style={{flex: 1}}>
         {pages ? (
           <PageView inert page={{html: policyDocument(pages[type] ?? '', look)}} onVisit={follow} />
-        ) : null}
+        ) : (
+          <LateLoader />
+        )}
       </View>
     </ScreenWrapper>
   );

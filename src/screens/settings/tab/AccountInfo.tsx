@@ -60,7 +60,9 @@ function Account({
       <View style={getStyle(styles.line)} />
       <View style={getStyle(styles.settings)}>
         <DebouncedTouchable onPress={onAccountInfo} style={getStyle(styles.link)}>
-          <Icon name="user" size={18} color={getColor('dark_light')} />
+          <View style={getStyle(styles.icon)}>
+            <Icon name="user" size={20} color={getColor('dark_light')} />
+          </View>
           <QVText style={getStyle(styles.linkText)}>{lang('user.accountSettings')}</QVText>
         </DebouncedTouchable>
         <DebouncedTouchable
@@ -104,9 +106,11 @@ const styles = styleTable({
   line: {height: 1, marginTop: 16, backgroundColor: 'separator'},
   settings: {flexDirection: 'row', alignItems: 'center', marginTop: 4, marginBottom: -12},
   link: {flexShrink: 1, minHeight: 44, flexDirection: 'row', alignItems: 'center'},
+  // Over the icons of the menu below.
+  icon: {width: 56, marginStart: -16, alignItems: 'center'},
   linkText: {
     flexShrink: 1,
-    marginHorizontal: 16,
+    marginEnd: 16,
     fontSize: 14,
     lineHeight: 20,
     fontFamily: font(400),

@@ -3,6 +3,7 @@ import {View} from 'react-native';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {QVText} from '#/components/text/QVText';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
+import {Reach} from '#/components/touch/Reach';
 import {useApp} from '#/components/useApp';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
@@ -13,6 +14,9 @@ type Props = {
   onChartCollapsed: (collapsed: boolean) => void;
   children: ReactNode;
 };
+
+/** The link is 18 high; a finger needs 44. */
+const REACH = 13;
 
 /** The chart, or a small bar that brings it back. */
 export function CollapsibleChart({collapsed, onChartCollapsed, children}: Props) {
@@ -28,7 +32,8 @@ export function CollapsibleChart({collapsed, onChartCollapsed, children}: Props)
         <QVText role="heading" style={getStyle(styles.title)}>
           {lang('portfolio.chart.title')}
         </QVText>
-        <DebouncedTouchable debounce={0} hitSlop={12} aria-expanded={opened} onPress={toggle}>
+        <DebouncedTouchable debounce={0} hitSlop={REACH} aria-expanded={opened} onPress={toggle}>
+          <Reach by={REACH} />
           <QVText style={getStyle(styles.link)}>
             {lang(opened ? 'portfolio.chart.minimize' : 'portfolio.chart.maximize')}
           </QVText>

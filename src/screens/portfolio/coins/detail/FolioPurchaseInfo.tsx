@@ -21,7 +21,7 @@ export function FolioPurchaseInfo({data}: {data: ComputedCoin}) {
         ) : null}
       </View>
       <View style={getStyle(styles.names)}>
-        <QVText plain numberOfLines={1} style={getStyle(styles.main)}>
+        <QVText plain role="heading" numberOfLines={1} style={getStyle(styles.main)}>
           {data.name}
         </QVText>
         <QVText plain numberOfLines={1} style={getStyle(styles.minor)}>
@@ -56,5 +56,5 @@ const styles = styleTable({
   names: {flex: 1, alignItems: 'flex-start'},
   amount: {flexShrink: 0, maxWidth: '55%', alignItems: 'flex-end'},
   main: {fontSize: 16, lineHeight: 24, fontFamily: font(600), color: 'dark_white'},
-  minor: {fontSize: 12, lineHeight: 18, fontFamily: font(500), color: 'qvMedium'},
+  minor: {fontSize: 12, lineHeight: 18, fontFamily: font(500), color: 'medium_light'},
 });

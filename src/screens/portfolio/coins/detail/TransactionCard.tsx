@@ -34,8 +34,11 @@ export const TransactionCard = memo(function TransactionCard({
 }: Props) {
   const {getColor, getStyle, lang} = useApp();
   const say = useSpoken();
-  const {uid, sale, price, quantity, currency} = item;
+  const {uid, sale, price, quantity, currency, createDate} = item;
   const name = transactionName(item.name, number, lang);
+  const kind = lang(sale ? 'portfolio.sale' : 'portfolio.purchase.name');
+  // One without a name is told apart by its date.
+  const spokenKind = name ? kind : `${kind}, ${utils.longDate(createDate / 1000)}`;
   const sign = useAppSelector(state => selectors.currencySign(state, currency));
   const column = (label: string, value: string) => (
     <View style={getStyle(styles.column)}>
@@ -56,10 +59,20 @@ export const TransactionCard = memo(function TransactionCard({
         style={[getStyle(styles.inside), onSheetPress && {paddingEnd: 35}]}
       >
         <View style={getStyle(styles.row)}>
-          <View style={[getStyle(styles.badge), {backgroundColor: getColor(sale ? 'qvRed' : 'qvGreen')}]}>
+          <View
+            role="img"
+            aria-label={spokenKind}
+            style={[getStyle(styles.badge), {backgroundColor: getColor(sale ? 'qvRed' : 'qvGreen')}]}
+          >
             <Icon name={sale ? 'folio_sell' : 'folio_add'} size={sale ? 16 : 14} color="#FFFFFF" />
           </View>
-          <QVText plain numberOfLines={1} style={getStyle(styles.name)}>
+          <QVText
+            plain
+            // Without actions it heads their sheet.
+            {...(!onSheetPress && {role: 'heading', 'aria-label': name || spokenKind})}
+            numberOfLines={1}
+            style={getStyle(styles.name)}
+          >
             {name}
           </QVText>
           <QVText numberOfLines={1} style={getStyle(styles.total)}>
@@ -90,7 +103,7 @@ export const TransactionCard = memo(function TransactionCard({
       {onSheetPress ? (
         <DebouncedTouchable
           debounce={0}
-          aria-label={`${name}: ${say('actions')}`}
+          aria-label={`${name || spokenKind}: ${say('actions')}`}
           onPress={() => onSheetPress(uid)}
           style={getStyle(styles.sheet)}
         >
@@ -113,7 +126,7 @@ const styles = styleTable({
   name: {...main, flexShrink: 1, marginEnd: 'auto'},
   total: {...main, flexShrink: 0, maxWidth: '60%'},
   column: {flexGrow: 1, minWidth: '30%', alignItems: 'flex-start', justifyContent: 'space-between'},
-  label: {fontSize: 10, lineHeight: 14, fontFamily: font(400), color: 'qvMedium'},
+  label: {fontSize: 10, lineHeight: 14, fontFamily: font(400), color: 'medium_light'},
   value: {fontSize: 12, lineHeight: 18, fontFamily: font(500), color: 'dark_white'},
   sheet: {
     position: 'absolute',

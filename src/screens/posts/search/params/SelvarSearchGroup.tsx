@@ -33,7 +33,9 @@ export function SelvarSearchGroup({text, selected, onPress, onMergeParams}: Prop
       {/* For fingers only, which may tap anywhere: the head says and does the same. */}
       <Pressable accessible={false} tabIndex={-1} onPress={onPress}>
         <DebouncedTouchable onPress={onPress} style={getStyle(styles.head)}>
-          <QVText style={getStyle(styles.title)}>{text}</QVText>
+          <QVText role="heading" style={getStyle(styles.title)}>
+            {text}
+          </QVText>
           <Icon name="chevron_up" size={14} color={getColor('dark_white')} style={turned} />
         </DebouncedTouchable>
         {selected.length ? (
