@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {openScreen, signIn, stateOf} from './appStore';
+import {dispatch, openScreen, passTime, signIn, stateOf} from './appStore';
 import {carry, drag} from './phone';
 import {becomes, until} from './until';
 import {visit} from './visit';
@@ -131,21 +131,37 @@ visit('a post is scheduled', async ({page}) => {
   await button(page, 'Schedule').click();
   await button(page, 'OK').click();
   await page.getByText(/^Your post will be published:\s15\.06\.2026\s10:1/).waitFor();
+  // The same button takes no second tap at once.
+  await passTime(page, 500);
   await Promise.all([isSent(page), button(page, 'OK').click()]);
+});
+
+visit('the editor closes when its author signs out, and the next user sees nothing of it', async ({page}) => {
+  await signIn(page, 'boris');
+  await openEditor(page);
+  await write(page, 'Title of the post', 'For my eyes only');
+  await dispatch(page, {type: 'LOGOUT_REQUEST'});
+  await until(async () => (await stateOf(page, 'nav.current')) !== 'PostEditorScreen');
+  await signIn(page, 'new');
+  await openScreen(page, 'SelvarPostSettingsScreen');
+  await button(page, 'Create a post').waitFor();
+  await passTime(page, 1000);
+  assert.equal(await page.getByText(/For my eyes only|Drafts \(/).count(), 0);
 });
 
 visit('what is written without a connection reaches the server when it is back', async ({page}) => {
   await signIn(page, 'boris');
-  await openEditor(page);
+  await openScreen(page, 'SelvarPostSettingsScreen');
+  await button(page, 'Create a post').click();
   await page.context().setOffline(true);
-  await begin(page, 'From the train', 'No net here');
+  await write(page, 'Title of the post', 'From the train');
+  await write(page, /^Announcement/, 'No net here');
   await page.getByLabel('Back').last().click();
-  await until(async () => (await stateOf(page, 'nav.current')) !== 'PostEditorScreen');
+  await button(page, 'Drafts (1)').waitFor();
   const sent = page.waitForRequest(
     request => request.method() === 'PUT' && /\/posts\/\d+\/$/.test(request.url()),
   );
   await page.context().setOffline(false);
-  await openScreen(page, 'SelvarPostSettingsScreen');
   assert.match((await sent).postData() ?? '', /No net here/);
   await button(page, 'Drafts (1)').waitFor();
 });

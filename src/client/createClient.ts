@@ -13,6 +13,15 @@ type CallConfig = {headers?: Record<string, string>};
 const TIMEOUT = 20_000;
 /** A lost answer to a refresh loses the new tokens, so it may take longer. */
 const REFRESH_TIMEOUT = 40_000;
+/** In bytes: a post with its pictures weighs megabytes, which a slow line doesn't send within the usual time. */
+const LARGE = 300_000;
+/** Bytes in a millisecond. */
+const SLOWEST = 30;
+
+function timeoutOf(url: string, {length} = '') {
+  if (url.includes('refresh-token')) return REFRESH_TIMEOUT;
+  return length > LARGE ? TIMEOUT + Math.round(length / SLOWEST) : TIMEOUT;
+}
 
 /**
  * The URL as it travels: what the platforms would encode on their way is encoded here, or the signature would cover
@@ -68,7 +77,6 @@ export function createClient(server: {baseURL: string; accessKey: string}) {
     body?: object | null,
     config?: CallConfig,
   ): Promise<ApiResponse<T>> {
-    const timeout = url.includes('refresh-token') ? REFRESH_TIMEOUT : TIMEOUT;
     const headers: Record<string, string> = {
       Accept: 'application/json',
       ...(body && {'Content-Type': 'application/json'}),
@@ -78,6 +86,7 @@ export function createClient(server: {baseURL: string; accessKey: string}) {
       ...config?.headers,
     };
     const data = body ? JSON.stringify(body) : undefined;
+    const timeout = timeoutOf(url, data);
     const request = {baseURL, url: wireUrl(url), method, headers, data, timeout};
 
     const asker = headers.Authorization ? getSignedInId() : undefined;

@@ -131,8 +131,10 @@ export type PostDraft = {
   updatedAt: number;
   /** Whether the server still lacks something of it; drafts of earlier versions don't say. */
   unsent?: boolean;
-  /** The id of the user who writes it. */
+  /** The id of the user who writes it; none while a guest does. */
   owner?: number;
+  /** The title with which the server was asked for a draft, as long as no answer has come. */
+  asked?: string;
   // only on posts that came from the server
   active?: boolean;
   spam?: boolean;
@@ -250,15 +252,18 @@ export type SelvarRequests = {
   POST_REACTION: {post_id: number; code: string; action: Presence};
   REPORT_POST: {post_id: number; topic_id: number; message: string};
 
-  /** `callback` gets the new post's id; none when the server has not made it. A failure is told to those who wait. */
-  DRAFT_CREATE: {title: string; isAwaited?: boolean; callback?: (id?: number) => void};
-  /** Saves (1), publishes (2) or deletes (-1). */
+  /**
+   * `asked`: the title of an earlier try whose answer may have been lost. `callback` gets the new post's id; none when the
+   * server has not made it. A failure is told to those who wait.
+   */
+  DRAFT_CREATE: {title: string; asked?: string; isAwaited?: boolean; callback?: (id?: number) => void};
+  /** Saves (1), publishes (2) or deletes (-1). `status`: the answer's, null when none has come. */
   POST_ACTION: {
     post_id: number;
     action: 1 | 2 | -1;
     post_params?: OutgoingPost;
     isAwaited?: boolean;
-    callback?: (ok: boolean) => void;
+    callback?: (ok: boolean, status?: number | null) => void;
   };
   /** `callback` gets the number of the next page while there is one. */
   USER_POSTS: Paged & {callback?: (nextPage: number) => void};

@@ -102,6 +102,7 @@ export {
   getSelvarLocalDrafts,
   getSetDraft,
   massCacheServerDrafts,
+  onDraftsChange,
   watchDraft,
   type DraftListEntry,
 } from './posts/drafts';

@@ -6,6 +6,7 @@ import {getBlacklistSuccessAction, userReducerSetParam} from '#/store/slices/use
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
 import type {ApiResponse} from '#/types/api';
+import type {SelvarRequests} from '#/types/selvar';
 import {utils} from '#/utils';
 import {oneByOne} from './accountTurn';
 import {countsOf, ownReactions, pageWith, withUserComments} from './commentLists';
@@ -15,8 +16,8 @@ import {afterReaction, withReactions} from './postMarks';
 import {recordOf, recordsOf} from './recordOf';
 import {soundComments} from './soundComments';
 import {settingAll} from './selvarFields';
-import {told} from './told';
-import {afterwards, ask, plain, worker} from './worker';
+import {tellFailure, told} from './told';
+import {afterwards, ask, plain, refusal, worker} from './worker';
 
 const held = (state: RootState) => state.selvar;
 const ofUser = ({user}: RootState) => user;
@@ -43,15 +44,38 @@ const toldIfAwaited =
   (asked: Asked) =>
     (asked.isAwaited ? told(request) : request)(asked);
 
+/**
+ * The draft that an earlier try has made though its answer was lost: nobody has written in it, and no draft here belongs to
+ * it but its own copy.
+ */
+function* findMade({asked: title, isAwaited}: SelvarRequests['DRAFT_CREATE']) {
+  if (!title) return undefined;
+  const request = isAwaited ? told(api.selvarUserPosts) : api.selvarUserPosts;
+  const {posts} = recordOf(yield* ask(request, {page: 1}));
+  const drafts = yield* call(utils.getSelvarLocalDrafts);
+  const isTaken = (id: number) => drafts.some(({serverId, unsent}) => serverId === id && unsent !== false);
+  return recordsOf(posts).find(
+    ({id, active, text}) =>
+      !active &&
+      text?.title === title &&
+      !text.announcement &&
+      !utils.object2array(text.blocks).length &&
+      !isTaken(id),
+  );
+}
+
 const create = worker(
   selvar.selvarDraftCreateRequestAction,
   selvar.selvarDraftCreateErrorAction,
   function* (asked) {
     let id: number | undefined;
     try {
-      const made = recordOf(yield* ask(toldIfAwaited(api.selvarDraftCreate), asked));
+      const lost = yield* findMade(asked);
+      const made = lost ?? recordOf(yield* ask(toldIfAwaited(api.selvarDraftCreate), asked));
       id = made.id;
-      return selvar.selvarDraftCreateSuccessAction(made);
+      if (id) return selvar.selvarDraftCreateSuccessAction({id});
+      if (asked.isAwaited) tellFailure();
+      return selvar.selvarDraftCreateErrorAction();
     } finally {
       afterwards(() => asked.callback?.(id));
     }
@@ -66,14 +90,17 @@ const change = worker(
   selvar.selvarPostActionErrorAction,
   function* (asked) {
     let isDone = false;
+    let status: number | null | undefined;
     try {
-      const answer = yield* ask(changePost, asked);
+      const answer = yield* call(changePost, asked);
+      status = answer.status;
+      if (!answer.ok) throw refusal;
       isDone = true;
       yield* call(utils.dropFullSelvarPost, asked.post_id);
       if (asked.action === -1) tell('selvar.editor.postDeleted');
-      return selvar.selvarPostActionSuccessAction(answer);
+      return selvar.selvarPostActionSuccessAction(answer.data);
     } finally {
-      afterwards(() => asked.callback?.(isDone));
+      afterwards(() => asked.callback?.(isDone, status));
     }
   },
 );
@@ -168,7 +195,7 @@ const ownPosts = worker(
   selvar.selvarUserPostsRequestAction,
   selvar.selvarUserPostsErrorAction,
   function* (asked) {
-    const askedAt = Date.now();
+    const askedAt = performance.now();
     const data = yield* ask(api.selvarUserPosts, asked);
     yield* call(utils.massCacheServerDrafts, recordsOf(data?.posts), askedAt);
     if (data?.more) afterwards(() => asked.callback?.((asked.page ?? 1) + 1));

@@ -114,7 +114,7 @@ export function Button({
     getStyle(styles.label),
     looksDisabled && getStyle(styles.disabledLabel),
     noBackground && getStyle(styles.clearLabel),
-    disabled && noBackground && {color: hex2rgba(getColor('qvDark'), 50)},
+    disabled && noBackground && {color: hex2rgba(getColor('dark_white'), 50)},
     textStyle,
   ];
   return (

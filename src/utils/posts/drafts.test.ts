@@ -1,5 +1,6 @@
 import {documents} from '#/platform/storage/documents';
 import {selvarPostActionRequestAction} from '#/store/slices/selvar';
+import {authSuccessAction} from '#/store/slices/user';
 import {store} from '#/store/store';
 import type {OwnPost, PostDraft} from '#/types/selvar';
 import {deleteDraft, getSelvarLocalDrafts, getSetDraft, massCacheServerDrafts} from './drafts';
@@ -46,7 +47,8 @@ test('the list names drafts by their title, the last changed first, without dama
   await getSetDraft({set: true, uid: 'old', data: draft('Old', {id: 42, active: true, updatedAt: 10})});
   await getSetDraft({set: true, uid: 'new', data: draft(null, {updatedAt: 20})});
   await documents.write('selvar_drafts/damaged.json', '{"id":');
-  const flags = {spam: false, draft: true, active: false};
+  await documents.write('selvar_drafts/empty.json', 'null');
+  const flags = {spam: false, draft: true, active: false, isDue: false};
   expect(await getSelvarLocalDrafts()).toEqual([
     {...flags, id: 'new', serverId: null, title: 'No title', updatedAt: 20},
     {...flags, id: 'old', serverId: 42, title: 'Old', updatedAt: 10, active: true},
@@ -70,6 +72,21 @@ test('a post that no draft belongs to becomes a draft, once', async () => {
   await massCacheServerDrafts([post(8, 'From the server')]);
   await massCacheServerDrafts([post(8, 'From the server')]);
   expect((await titles()).sort()).toEqual(['From the server', 'Never sent']);
+});
+
+test('an answer that holds nothing makes no draft, and a file without blocks breaks no list', async () => {
+  await documents.write('selvar_drafts/bare.json', '{"id": 5, "blocks": null}');
+  await massCacheServerDrafts([{}, {id: 6, text: null}] as unknown as OwnPost[]);
+  expect(await titles()).toEqual(['No title']);
+});
+
+test('the next user does not get the posts that the last one was still being sent', async () => {
+  store.dispatch(authSuccessAction({id: 1, nickname: 'Ada'}));
+  const synced = massCacheServerDrafts([post(8, 'By Ada')]);
+  store.dispatch(authSuccessAction({id: 2, nickname: 'Boris'}));
+  await synced;
+  expect(await titles()).toEqual([]);
+  store.dispatch(authSuccessAction({}));
 });
 
 test('two synchronisations at once leave one draft of each post', async () => {

@@ -8,39 +8,46 @@ import type {OwnPost, PostDraft} from '#/types/selvar';
 import {readJson, step, writeJson} from '../files/fileCache';
 import {uniqueById} from '../numbers/lists';
 import {getUserId} from '../storeNow';
-import {serverDateToTimestamp, serverPostParams2appParams} from './postModel';
+import {appPost2apiPost, object2array, serverDateToTimestamp, serverPostParams2appParams} from './postModel';
 
 const FOLDER = 'selvar_drafts';
 /** Bytes. */
 const LARGE = 200_000;
 const fileOf = (uid: string) => `${FOLDER}/${step(uid)}.json`;
 
-const read = (uid: string) => readJson<PostDraft>(fileOf(uid));
+/** A damaged file fails like a missing one. */
+async function read(uid: string): Promise<PostDraft> {
+  const draft = await readJson<PostDraft | null>(fileOf(uid));
+  if (!draft || typeof draft !== 'object') throw new Error(`No draft: ${uid}`);
+  return {...draft, blocks: object2array(draft.blocks).filter(block => block?.type)};
+}
 
-const titleOf = ({blocks = []}: PostDraft) =>
-  (blocks.find(({type}) => type === 'title')?.value as string | null | undefined) || 'No title';
-
-/** What lists say of a draft. */
-export type DraftListEntry = {id: string; serverId: number | null; title: string} & Required<
+/** What lists say of a draft. `isDue`: the server lacks something of it, and there is enough for it to take. */
+export type DraftListEntry = {id: string; serverId: number | null; title: string; isDue: boolean} & Required<
   Pick<PostDraft, 'spam' | 'draft' | 'active' | 'updatedAt'>
 > &
   Pick<PostDraft, 'unsent' | 'owner'>;
 
-const entryOf = (uid: string, draft: PostDraft, modifiedAt: number): DraftListEntry => ({
-  id: uid,
-  serverId: draft.id,
-  spam: Boolean(draft.spam),
-  draft: Boolean(draft.draft),
-  active: Boolean(draft.active),
-  title: titleOf(draft),
-  updatedAt: draft.updatedAt || modifiedAt,
-  unsent: draft.unsent,
-  owner: draft.owner,
-});
+function entryOf(uid: string, draft: PostDraft, modifiedAt: number): DraftListEntry {
+  const {id, unsent = !id, blocks} = draft;
+  const {title, announcement} = appPost2apiPost(blocks);
+  return {
+    id: uid,
+    serverId: id,
+    spam: Boolean(draft.spam),
+    draft: Boolean(draft.draft),
+    active: Boolean(draft.active),
+    title: String(title || 'No title'),
+    updatedAt: draft.updatedAt || modifiedAt,
+    unsent: draft.unsent,
+    owner: draft.owner,
+    isDue: unsent && Boolean(title && (announcement || !id)),
+  };
+}
 
 // Pictures make drafts heavy, so each file is read once in a run.
 const entries = new Map<string, DraftListEntry>();
-/** When this run has written a draft, in milliseconds. */
+/** When this run has written a draft, by the clock that nobody sets back. */
 const writtenAt = new Map<string, number>();
 
 async function write(uid: string, draft: PostDraft) {
@@ -56,17 +63,25 @@ async function remove(uid: string) {
 // Drafts are written in turn, so that a synchronisation knows which ones there are until it has ended.
 const turn = inTurn();
 
-// What this run knows of server posts, by their id: untouched copies that a synchronisation has made, and posts that
-// the user has deleted, which an answer on its way may still list.
-const copies = new Map<string, string>();
+/** The server posts that the user has deleted in this run, by their id: an answer on its way may still list them. */
 const deleted = new Set<string>();
+
+const isOf = ({serverId}: DraftListEntry, id: unknown) => Boolean(id) && String(serverId) === String(id);
 
 /** A post may come back from the server before its draft here has got its id. The author's draft is the one to stay. */
 async function removeCopy(uid: string, {id}: PostDraft) {
-  const copy = copies.get(String(id));
-  copies.delete(String(id));
-  if (copy && copy !== uid) await remove(copy);
+  const copy = [...entries.values()].find(each => each.id !== uid && isOf(each, id) && each.unsent === false);
+  if (copy) await remove(copy.id);
 }
+
+const listeners = new Set<() => void>();
+
+/** Tells when an author has written or deleted a draft here. Returns what ends this. */
+export function onDraftsChange(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+const tellChange = () => listeners.forEach(listener => listener());
 
 type Access = {set: false; uid: string} | {set: true; uid?: string; data: PostDraft};
 
@@ -78,9 +93,10 @@ export async function getSetDraft(access: Access) {
   const {data, uid = ''} = access;
   return turn(async () => {
     const name = uid || generateUID();
-    writtenAt.set(name, Date.now());
+    writtenAt.set(name, performance.now());
     await write(name, data);
     await removeCopy(name, data);
+    tellChange();
     return name;
   });
 }
@@ -114,30 +130,54 @@ export function watchDraft(uid: string, listener: (draft: PostDraft) => void) {
 /** Whether a post of the server takes the place of its draft. */
 function isNewer({id, unsent, updatedAt}: DraftListEntry, post: OwnPost, askedAt: number) {
   // A damaged answer must not take the place of what the author has written, nor one that doesn't know of it yet.
-  if (!Array.isArray(post.text?.blocks) || (writtenAt.get(id) ?? 0) >= askedAt) return false;
+  if (!post.text.blocks || (writtenAt.get(id) ?? 0) >= askedAt) return false;
   if (unsent !== undefined) return !unsent;
   return Boolean(post.updatedAt) && serverDateToTimestamp(post.updatedAt) >= updatedAt;
 }
 
 /**
- * Brings the drafts on this device up to date with the user's posts on the server, which were asked for at `askedAt`
- * milliseconds.
+ * Another phone has published a post of which this one holds unsent changes. Unfinished words must not take the place of
+ * what everybody reads, so they become a draft of their own; true then. Where the texts are the same, it was this phone,
+ * and the answer was lost.
  */
-export const massCacheServerDrafts = (posts: OwnPost[] = [], askedAt = Infinity) =>
-  turn(async () => {
+async function setApart(uid: string, post: OwnPost) {
+  const draft = await read(uid);
+  // The server has addresses of its own for pictures.
+  const wordsOf = ({title, announcement, blocks}: OwnPost['text']) =>
+    JSON.stringify([
+      title,
+      announcement,
+      object2array(blocks).map(({type, value}) => (type === 'image' ? type : value)),
+    ]);
+  const isSame = wordsOf(appPost2apiPost(draft.blocks)) === wordsOf(post.text);
+  const date = serverDateToTimestamp(post.date);
+  await write(uid, {...draft, ...(isSame ? {active: true, date} : {id: null, asked: undefined})});
+  return !isSame;
+}
+
+/**
+ * Brings the drafts on this device up to date with the user's posts on the server, which were asked for at `askedAt`, in
+ * milliseconds of `performance.now`.
+ */
+export function massCacheServerDrafts(posts: OwnPost[] = [], askedAt = Infinity) {
+  const owner = getUserId();
+  return turn(async () => {
     const local = await getSelvarLocalDrafts();
-    const owner = getUserId();
     for (const post of uniqueById(posts)) {
-      const id = String(post.id);
-      const held = local.find(({serverId}) => serverId != null && String(serverId) === id);
-      if (held ? !isNewer(held, post, askedAt) : deleted.has(id)) continue;
+      // The next user must not find them among his own.
+      if (getUserId() !== owner) return;
+      if (!post.id || !post.text) continue;
+      let held = local.find(each => isOf(each, post.id));
+      const isPublishedNow = held?.unsent && post.active && !held.active && !watchers.has(held.id);
+      if (held && isPublishedNow && (await setApart(held.id, post))) held = undefined;
+      if (held ? !isNewer(held, post, askedAt) : deleted.has(String(post.id))) continue;
       const uid = held?.id ?? generateUID();
       const draft = {...serverPostParams2appParams(post), uid, owner, unsent: false};
       await write(uid, draft);
       if (held) watchers.get(uid)?.(draft);
-      else copies.set(id, uid);
     }
   });
+}
 
 /** Deletes a post on the server. One that it refuses to delete comes back with the next synchronisation. */
 export function deleteServerDraft(id: number) {
@@ -151,4 +191,5 @@ export async function deleteDraft(uid: string) {
   const {id} = await read(uid);
   if (id) deleteServerDraft(id);
   await turn(() => remove(uid));
+  tellChange();
 }

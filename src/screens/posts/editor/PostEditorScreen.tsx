@@ -2,6 +2,7 @@ import {useRef, useState} from 'react';
 import {useWindowDimensions, View} from 'react-native';
 import {closeScreen} from '#/components/closeScreen';
 import {Header} from '#/components/header/Header';
+import {ifSignedIn} from '#/components/ifSignedIn';
 import {FadeLine} from '#/components/layout/FadeLine';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {Button} from '#/components/touch/Button';
@@ -37,6 +38,7 @@ export function PostEditorScreen({route, navigation}: Props) {
   const list = useRef<BlockListHandle>(null);
   const {opened, typing, actions, add} = useBlocks(keeper, () => list.current?.scrollToBottom());
   const [publishStep, setPublishStep] = useState<1 | 2 | null>(null);
+  const [isPublishing, setPublishing] = useState(false);
   const [isSheetOpen, setSheetOpen] = useState(false);
   useScreenView({Name: 'Selvar Post Editor'});
 
@@ -52,7 +54,10 @@ export function PostEditorScreen({route, navigation}: Props) {
   async function publish(time: number) {
     setPublishStep(null);
     report(time <= now() ? 'Publish' : 'Sheduled publish');
-    if (!(await keeper.publish(time))) return;
+    setPublishing(true);
+    const isDone = await keeper.publish(time);
+    setPublishing(false);
+    if (!isDone) return;
     utils.informUser({type: 'success', message: utils.translate('selvar.postSendSuccess')});
     if (navigation.isFocused()) navigation.goBack();
   }
@@ -101,8 +106,8 @@ export function PostEditorScreen({route, navigation}: Props) {
             header={utils.isDebug() ? <SampleButton disabled={!canEdit} keeper={keeper} /> : undefined}
           />
         ) : null}
-        <FadeLine style={getStyle(styles.fade)} />
         <View style={getStyle(styles.bar)}>
+          <FadeLine style={getStyle(styles.fade)} />
           <PostEditorOptions
             hasTitle={post.blocks.some(({type}) => type === 'title')}
             activeItemType={opened?.type ?? null}
@@ -120,14 +125,14 @@ export function PostEditorScreen({route, navigation}: Props) {
                 shared
                 noBackground
                 text={lang('selvar.editor.schedule')}
-                disabled={isPublished}
-                onPress={() => setPublishStep(1)}
+                disabled={isPublished || isPublishing}
+                onPress={() => ifSignedIn(() => setPublishStep(1))}
               />
               <Button
                 shared
                 text={lang(isPublished ? 'common.save' : 'selvar.editor.publishNow')}
-                disabled={!canEdit}
-                onPress={() => setPublishStep(2)}
+                disabled={!canEdit || isPublishing}
+                onPress={() => ifSignedIn(() => setPublishStep(2))}
               />
             </ButtonPair>
           </View>
@@ -156,13 +161,12 @@ export function PostEditorScreen({route, navigation}: Props) {
   );
 }
 
-const BAR = 130;
-
 const styles = styleTable({
   screen: {flex: 1, backgroundColor: 'contentBackground'},
-  fade: {position: 'absolute', bottom: BAR - 10, transform: [{rotate: '180deg'}]},
+  // At the upper edge of the bar, which is higher in large type.
+  fade: {position: 'absolute', bottom: '100%', marginBottom: -10, transform: [{rotate: '180deg'}]},
   bar: {
-    minHeight: BAR,
+    minHeight: 130,
     paddingBottom: 16,
     gap: 16,
     backgroundColor: 'contentBackground',

@@ -9,6 +9,6 @@ export const SampleButton = ({disabled, keeper}: {disabled: boolean; keeper: Pos
     text="Заполнить тестовыми данными"
     disabled={disabled}
     onPress={() => void keeper.change(utils.applyPostRules(testSelvarPost))}
-    style={{marginHorizontal: 16, marginBottom: 16}}
+    style={{width: 'auto', marginHorizontal: 16, marginBottom: 16}}
   />
 );

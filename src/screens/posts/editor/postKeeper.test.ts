@@ -1,51 +1,21 @@
-import {selvarPostAction, selvarUserPosts} from '#/api/selvarPosts';
+import {selvarPostAction} from '#/api/selvarPosts';
 import {showMessage} from '#/platform/exchange/messages';
 import {documents} from '#/platform/storage/documents';
 import {selvarUserPostsRequestAction} from '#/store/slices/selvar';
-import type {OwnPost, PostBlock} from '#/types/selvar';
 import {utils} from '#/utils';
-import {endOf, withServer} from '#/workers/forTests';
+import {endOf} from '#/workers/forTests';
 import {setNextAnswer} from '../../../../server/routes/tests';
-import {openPost, sendDrafts, type PostKeeper} from './postKeeper';
-import {now, withChange} from './postRules';
+import {begin, files, onServer, withAuthor, write} from './forTests';
+import {sendDrafts} from '../own/ownDrafts';
+import {openPost} from './postKeeper';
+import {now} from './postRules';
 
 jest.mock('#/platform/running/generateUID', () => ({generateUID: () => globalThis.crypto.randomUUID()}));
 jest.mock('#/platform/exchange/messages', () => ({showMessage: jest.fn()}));
 
-const server = withServer();
+const server = withAuthor();
 const told = jest.mocked(showMessage);
-
-beforeEach(async () => {
-  server.served.world.reset();
-  server.served.calls.length = 0;
-  await documents.remove('selvar_drafts').catch(() => {});
-  await server.signIn(2);
-  told.mockClear();
-});
-afterEach(() => server.signOut());
-
-const write = (keeper: PostKeeper, type: PostBlock['type'], value: string) =>
-  keeper.change(
-    withChange(keeper.get().blocks, keeper.get().blocks.find(block => block.type === type)!.uid, {value}),
-  );
-
-async function begin(title: string, preview = '') {
-  const keeper = openPost({});
-  await keeper.read();
-  if (title) await write(keeper, 'title', title);
-  if (preview) await write(keeper, 'preview', preview);
-  return keeper;
-}
-
-const onServer = async () => {
-  const {data} = await selvarUserPosts({page: 1});
-  return (data as {posts: OwnPost[]}).posts.map(({text, active}) => ({
-    title: text.title,
-    preview: text.announcement,
-    active,
-  }));
-};
-const files = async () => (await utils.getSelvarLocalDrafts()).map(({title, unsent}) => ({title, unsent}));
+beforeEach(() => told.mockClear());
 
 test('a post without a word leaves nothing behind; with a title it has a draft here and on the server', async () => {
   await (await begin('')).close();

@@ -1,18 +1,18 @@
 import {generateUID} from '#/platform/running/generateUID';
-import {selvarDraftCreateRequestAction, selvarPostActionRequestAction} from '#/store/slices/selvar';
-import {store} from '#/store/store';
 import type {PostBlock, PostDraft} from '#/types/selvar';
 import {utils} from '#/utils';
 import type {BlockChange} from './blocks/blockEditor';
-import {canEditPost, getBasePost, hasRequiredFields, now, valueOf, withChange} from './postRules';
+import {canEditPost, getBasePost, hasRequiredFields, now, valueOf, withChange, withUidsOf} from './postRules';
+import {makeServerDraft, tellServer} from './postRequests';
+import {typedText} from './typedText';
 
 type Opened = {uid?: string; isPublished?: boolean};
 
-/** After such a pause the text of the open block goes to the file, too; in milliseconds. */
-const PAUSE = 2000;
-
 const warn = (key: 'selvar.editor.editPublished' | 'selvar.editor.required') =>
   utils.informUser({type: 'warning', message: utils.translate(key)});
+
+/** None for a guest, whose drafts go to the account that he signs in to. */
+const writer = () => (utils.loggedIn() ? utils.getUserId() : undefined);
 
 /** The posts that are being written, also those whose last change is still on its way. */
 const inHand = new Map<string, PostKeeper>();
@@ -22,21 +22,29 @@ const inHand = new Map<string, PostKeeper>();
  * that has closed.
  */
 function keepPost({uid: file, isPublished = false}: Opened) {
-  const uid = file ?? generateUID();
-  const owner = utils.getUserId();
-  let post: PostDraft = {id: null, uid, blocks: [], draft: true, date: now(), updatedAt: now(), owner};
+  let post: PostDraft = {
+    id: null,
+    uid: file ?? generateUID(),
+    blocks: [],
+    draft: true,
+    date: now(),
+    updatedAt: now(),
+    owner: writer(),
+  };
   let isFiled = false;
   let isRemoved = false;
-  let isPublishing = false;
-  let isOpen = true;
+  let hasToldOfFile = false;
+  /** How many editors have it, counted until their last change has been sent. */
+  let holders = 0;
   /** Numbers the changes; `sent` is the last one that the server has, or is getting. */
   let change = 0;
   let sent = -1;
+  let reading: Promise<void> | null = null;
   let creating: Promise<void> | null = null;
-  /** What the author has typed since the open block was asked for its value. */
-  let typed: {uid: string; change: () => BlockChange | null} | null = null;
-  let pause: ReturnType<typeof setTimeout>;
+  let publishing: Promise<boolean> | null = null;
+  const typed = typedText(() => void collect());
   const listeners = new Set<() => void>();
+  let stopWatching = () => {};
 
   function set(part: Partial<PostDraft>) {
     post = {...post, ...part};
@@ -45,8 +53,14 @@ function keepPost({uid: file, isPublished = false}: Opened) {
 
   async function write() {
     isFiled = true;
+    post = {...post, owner: post.owner ?? writer()};
     const data = {...post, updatedAt: now()};
-    await utils.safeExec(() => utils.getSetDraft({set: true, uid: post.uid, data}));
+    const isWritten = await utils.safeExec(() => utils.getSetDraft({set: true, uid: post.uid, data}));
+    if (isWritten || hasToldOfFile) return;
+    // The device is full, for example. Once is enough: it is tried again with each change.
+    hasToldOfFile = true;
+    const message = `${utils.translate('selvar.editor.drafts')}: ${utils.translate('error_UNKNOWN')}`;
+    utils.informUser({type: 'danger', message});
   }
 
   /** A block that shows a refused change is drawn as it was. */
@@ -55,7 +69,8 @@ function keepPost({uid: file, isPublished = false}: Opened) {
     warn('selvar.editor.editPublished');
   }
 
-  const mayChange = () => !isRemoved && canEditPost(post) && utils.getUserId() === owner;
+  const isOwn = () => utils.loggedIn() && (post.owner ?? utils.getUserId()) === utils.getUserId();
+  const maySend = () => !isRemoved && canEditPost(post) && isOwn();
 
   /** Takes what the author has changed, and writes it to the file. */
   async function take(part: Partial<PostDraft>) {
@@ -66,46 +81,53 @@ function keepPost({uid: file, isPublished = false}: Opened) {
 
   /** Takes the text of the open block. */
   async function collect() {
-    clearTimeout(pause);
-    const last = typed;
-    typed = null;
+    const last = typed.take();
     const changed = last?.change();
     if (!last || !changed) return;
     if (canEditPost(post)) await take({blocks: withChange(post.blocks, last.uid, changed)});
     else refuse();
   }
 
+  async function makeDraft(title: string, isAwaited: boolean) {
+    const {asked} = post;
+    // The answer can be lost, and the app can end before it comes.
+    set({asked: asked ?? title});
+    void write();
+    const id = await makeServerDraft({title, asked, isAwaited});
+    creating = null;
+    if (!id) return;
+    if (isRemoved) return utils.deleteServerDraft(id);
+    set({id, asked: undefined});
+    await write();
+  }
+
   /** A post with a title has a draft on the server. */
   async function askForId(isAwaited: boolean) {
+    if (creating && !isAwaited) return creating;
+    // The author hears nothing of a try that he didn't wait for: if it fails, there is another one.
+    while (creating) await creating;
     const title = valueOf(post.blocks, 'title') as string | null;
-    if (post.id || !title) return;
-    creating ??= new Promise<void>(done => {
-      const callback = async (id?: number) => {
-        creating = null;
-        if (id && isRemoved) utils.deleteServerDraft(id);
-        else if (id) {
-          set({id});
-          await write();
-        }
-        done();
-      };
-      store.dispatch(selvarDraftCreateRequestAction({title, isAwaited, callback}));
-    });
+    if (post.id || !title || !maySend()) return;
+    creating = makeDraft(title, isAwaited);
     await creating;
   }
 
-  /** Saves (1) or publishes (2) the post on the server; tells whether the server has done it. */
-  const tellServer = (action: 1 | 2, isAwaited: boolean) =>
-    new Promise<boolean>(callback => {
-      const post_params = action === 1 ? utils.appPostParams2ServerParams(post) : undefined;
-      const about = {post_id: post.id!, action, post_params, isAwaited, callback};
-      store.dispatch(selvarPostActionRequestAction(about));
-    });
+  /** Another phone has deleted the post: what is written here becomes a new draft. False when the server makes none. */
+  async function beginAnew(isAwaited: boolean) {
+    const {id, active} = post;
+    set({id: null, active: false});
+    await askForId(isAwaited);
+    const isMade = Boolean(post.id);
+    if (!isMade) set({id, active});
+    return isMade;
+  }
 
-  async function send(isAwaited: boolean) {
+  async function send(isAwaited: boolean): Promise<boolean> {
     const number = change;
     sent = number;
-    const isAccepted = await tellServer(1, isAwaited);
+    const end = await tellServer(post, 1, isAwaited);
+    if (end === 'gone' && maySend() && (await beginAnew(isAwaited))) return send(isAwaited);
+    const isAccepted = end === 'accepted';
     if (!isAccepted && sent === number) sent = -1;
     if (isAccepted && change === number && !isRemoved) {
       set({unsent: false});
@@ -117,10 +139,41 @@ function keepPost({uid: file, isPublished = false}: Opened) {
   /** Sends what the server lacks; tells whether there was something, and the server has it now. */
   async function save() {
     await collect();
-    if (!post.unsent || !mayChange() || isPublishing) return false;
+    if (!post.unsent || !maySend() || publishing) return false;
     await askForId(false);
     const isDue = post.id && post.unsent && sent !== change && hasRequiredFields(post.blocks);
-    return Boolean(isDue) && !isPublishing && mayChange() && send(false);
+    return Boolean(isDue) && !publishing && maySend() && send(false);
+  }
+
+  async function publishAt(date: number) {
+    const before = post.date;
+    await take({date});
+    await askForId(true);
+    // It may be deleted while this goes on.
+    const isThere = () => Boolean(post.id) && !isRemoved;
+    const isSaved = isThere() && (await send(true)) && isThere();
+    const end = isSaved ? await tellServer(post, 2, true) : 'refused';
+    if (end === 'accepted') {
+      set({active: true});
+      if (!isRemoved) await write();
+    }
+    // Without an answer the post may well be published: an earlier date would then bring it out before its time.
+    else if (end !== 'unanswered') await take({date: before});
+    return end === 'accepted';
+  }
+
+  async function load() {
+    const held = file ? await utils.safeExec(() => utils.getSetDraft({set: false, uid: file})) : null;
+    isFiled = Boolean(held);
+    if (held) {
+      const {blocks, active = isPublished, owner = post.owner, unsent = !held.id} = held;
+      set({...held, uid: file, owner, active, unsent, blocks: utils.applyPostRules(blocks)});
+    } else if (file) {
+      // A file that can't be read stays as it is: what is written from now on goes to another one.
+      release();
+      set({uid: generateUID()});
+      hold();
+    } else set({blocks: getBasePost()});
   }
 
   const keeper = {
@@ -130,18 +183,11 @@ function keepPost({uid: file, isPublished = false}: Opened) {
     },
     get: () => post,
 
-    async read() {
-      isOpen = true;
-      // The last editor of this post has only just closed.
-      if (post.blocks.length) return;
-      const held = file ? await utils.safeExec(() => utils.getSetDraft({set: false, uid})) : null;
-      isFiled = Boolean(held);
-      if (held) {
-        const {blocks = [], active = isPublished} = held;
-        set({...held, uid, owner, active, blocks: utils.applyPostRules(blocks)});
-      }
-      // A file that can't be read stays as it is: what is written from now on goes to another one.
-      else set(file ? {uid: generateUID()} : {blocks: getBasePost()});
+    /** An editor takes the post in hand, until it calls `close`. */
+    read() {
+      holders += 1;
+      hold();
+      return (reading ??= load());
     },
 
     /** Takes blocks in which nothing new is said yet; false when the post can't be changed any more. */
@@ -160,9 +206,7 @@ function keepPost({uid: file, isPublished = false}: Opened) {
 
     /** The author types in a block, whose value is asked for later. */
     typed(block: string, value: () => BlockChange | null) {
-      typed = {uid: block, change: value};
-      clearTimeout(pause);
-      pause = setTimeout(collect, PAUSE);
+      typed.note({uid: block, change: value});
     },
 
     /** The editing of a block has ended. */
@@ -178,24 +222,16 @@ function keepPost({uid: file, isPublished = false}: Opened) {
       await collect();
       if (!hasRequiredFields(post.blocks)) warn('selvar.editor.required');
       else if (!canEditPost(post)) warn('selvar.editor.editPublished');
-      if (!hasRequiredFields(post.blocks) || !mayChange() || isPublishing) return false;
-      isPublishing = true;
-      const before = post.date;
-      await take({date});
-      await askForId(true);
-      const isDone = Boolean(post.id) && (await send(true)) && (await tellServer(2, true));
-      isPublishing = false;
-      if (isDone) {
-        set({active: true});
-        if (!isRemoved) await write();
-      } else await take({date: before});
-      return isDone;
+      if (!hasRequiredFields(post.blocks) || !maySend() || publishing) return false;
+      publishing = publishAt(date).finally(() => (publishing = null));
+      return publishing;
     },
 
     /** Deletes the post here and on the server. From now on nothing is written. */
     async remove() {
       isRemoved = true;
-      typed = null;
+      typed.take();
+      await reading;
       if (!isFiled) return;
       // The file may not know yet that the server has the post.
       await write();
@@ -204,35 +240,37 @@ function keepPost({uid: file, isPublished = false}: Opened) {
 
     /** The editor has closed: what it has kept back is written and sent. */
     async close() {
-      isOpen = false;
+      await collect();
+      await reading;
+      await publishing;
       const isSaved = await save();
-      if (isOpen) return isSaved;
-      inHand.delete(uid);
-      stopWatching();
+      holders -= 1;
+      if (!holders) release();
       return isSaved;
     },
   };
 
-  const stopWatching = utils.watchDraft(uid, ({blocks, ...params}) => {
-    // What is being written here is newer.
-    if (!post.unsent && !typed) set({...params, blocks: utils.applyPostRules(blocks)});
-  });
-  inHand.set(uid, keeper);
+  function hold() {
+    inHand.set(post.uid!, keeper);
+    stopWatching = utils.watchDraft(post.uid!, ({blocks, ...params}) => {
+      const next = withUidsOf(post.blocks, utils.applyPostRules(blocks));
+      // What is being written here is newer.
+      const isLost = typed.uid() && !next.some(({uid}) => uid === typed.uid());
+      if (!post.unsent && !isLost) set({...params, blocks: next});
+    });
+  }
+  function release() {
+    inHand.delete(post.uid!);
+    stopWatching();
+  }
+  hold();
   return keeper;
 }
 
 export type PostKeeper = ReturnType<typeof keepPost>;
 
 /** The keeper of a post. Opened anew while its last change is still on its way, it has the same one. */
-export const openPost = (opened: Opened) => inHand.get(opened.uid ?? '') ?? keepPost(opened);
+export const openPost = (opened: Opened) => keeperOf(opened.uid ?? '') ?? keepPost(opened);
 
-/** Sends what the server lacks of the drafts that no editor has open. */
-export async function sendDrafts() {
-  const drafts = await utils.getSelvarLocalDrafts();
-  for (const {id, unsent, active, spam} of drafts) {
-    if (!unsent || active || spam || inHand.has(id)) continue;
-    const keeper = openPost({uid: id});
-    await keeper.read();
-    await keeper.close();
-  }
-}
+/** Whoever has a post in hand, if anybody has. */
+export const keeperOf = (uid: string) => inHand.get(uid);

@@ -47,6 +47,10 @@ export const without = (blocks: PostBlock[], {uid, type}: PostBlock) =>
     ? withChange(blocks, uid, {value: null})
     : blocks.filter(block => block.uid !== uid);
 
+/** Blocks that come from the server have new uids; those that still stand at their places keep the ones that they have here. */
+export const withUidsOf = (held: PostBlock[], blocks: PostBlock[]) =>
+  blocks.map((block, at) => (held[at]?.type === block.type ? {...block, uid: held[at].uid} : block));
+
 /** A post has one cover. */
 export const withCover = (blocks: PostBlock[], uid: string, cover: boolean) =>
   utils.applyPostRules(

@@ -3,7 +3,6 @@ import {useEffect, useState, useSyncExternalStore} from 'react';
 import {closeScreen} from '#/components/closeScreen';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
-import {useHasUserLeft} from '#/store/useHasUserLeft';
 import {utils} from '#/utils';
 import {openPost, type PostKeeper} from './postKeeper';
 
@@ -40,10 +39,12 @@ export function useWrittenPost(opened: {uid?: string; isPublished?: boolean}) {
   }, [keeper, isRead, isInFront, isConnected]);
 
   const navigation = useNavigation();
-  const hasUserLeft = useHasUserLeft();
+  const userId = useAppSelector(selectors.userId);
+  // What a guest writes stays open while he signs in.
+  const hasAuthorLeft = post.owner !== undefined && post.owner !== userId;
   useEffect(() => {
-    if (hasUserLeft) closeScreen(navigation);
-  }, [hasUserLeft, navigation]);
+    if (hasAuthorLeft) closeScreen(navigation);
+  }, [hasAuthorLeft, navigation]);
 
   return {keeper, post, isRead};
 }

@@ -8,6 +8,7 @@ const entry = (id: string, title: string, marks: {active?: boolean; spam?: boole
   active: false,
   spam: false,
   updatedAt: 1000,
+  isDue: false,
   ...marks,
 });
 const drafts = [

@@ -3,14 +3,24 @@ import {useCanAsk} from '#/components/coins/useNeeded';
 import {useAppSelector} from '#/store/hooks';
 import {selvarUserPostsRequestAction} from '#/store/slices/selvar';
 import {useOwnRequest} from '#/store/useOwnRequest';
-import {sendDrafts} from '../editor/postKeeper';
+import {sendDrafts} from './ownDrafts';
 import {useDrafts} from './useDrafts';
 
 type Send = ReturnType<typeof useOwnRequest>['send'];
 
 /** Fetches the author's posts page by page, to the end also when the screen has been left. */
-const fetchFrom = (page: number, send: Send, onPage: () => void): void =>
-  send(selvarUserPostsRequestAction({page, callback: next => fetchFrom(next, send, onPage)}), onPage);
+function fetchFrom(page: number, send: Send, onPage: () => Promise<void>) {
+  let isLast = true;
+  const callback = (next: number) => {
+    isLast = false;
+    fetchFrom(next, send, onPage);
+  };
+  send(selvarUserPostsRequestAction({page, callback}), async end => {
+    await onPage();
+    // What was written here without a connection goes last: by now it is known what other phones have published.
+    if (isLast && end === 'accepted') await sendDrafts();
+  });
+}
 
 /** The author's drafts and posts on this device, which are brought in step with the server whenever the screen is in front. */
 export function useSyncedDrafts() {
@@ -25,8 +35,7 @@ export function useSyncedDrafts() {
     setAnswered(true);
   });
   useEffect(() => {
-    // What was written here without a connection goes first.
-    if (canAsk) void sendDrafts().then(() => fetchFrom(1, send, () => void takePage()));
+    if (canAsk) fetchFrom(1, send, () => takePage());
   }, [canAsk, send]);
 
   // What is known stands while further pages come.
