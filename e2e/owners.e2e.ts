@@ -88,6 +88,26 @@ visit("a guest's bookmark goes into his account, and into nobody else's", async 
   assert.deepEqual(await bookmarks(), []);
 });
 
+visit("a letter that one user has begun is not the next one's", async ({page}) => {
+  await whenStarted(page);
+  const enter = (name: string) => {
+    const auth_data = {email: `${name}@example.com`, password: 'Password1'};
+    return dispatch(page, {type: 'AUTH_REQUEST', auth_data} as {type: string});
+  };
+  const fields = page.getByRole('textbox');
+  const written = () => fields.evaluateAll(all => all.map(field => (field as HTMLInputElement).value));
+  await enter('boris');
+  await becomes(() => stateOf(page, 'user.auth_payload.nickname'), 'Boris');
+  await openScreen(page, 'FeedbackScreen', {type: 'feedback'});
+  await fields.last().fill('For the support only.');
+  await dispatch(page, {type: 'LOGOUT_REQUEST'});
+  await becomes(() => stateOf(page, 'user.auth_payload'), {});
+  // A session may end by itself: whoever writes goes on as a guest.
+  assert.deepEqual(await written(), ['Boris', 'boris@example.com', 'For the support only.']);
+  await enter('ada');
+  await becomes(written, ['Ada', 'ada@example.com', '']);
+});
+
 visit(
   'what the second phone does while the first one asks is kept, and nothing is there twice',
   async ({page, openOtherPhone}) => {

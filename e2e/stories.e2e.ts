@@ -26,13 +26,10 @@ async function open(page: Page) {
 /** Turns to the next slide and tells its title as soon as it has slid in. */
 async function next(page: Page, title: string) {
   await page.mouse.click(300, 150);
-  const found = await until(async () => {
+  return until(async () => {
     const now = await shown(page);
     return now !== title && now;
   });
-  // What is closed before a slide stands opens with the one before it.
-  await passTime(page, 500);
-  return found;
 }
 
 visit(

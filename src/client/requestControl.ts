@@ -9,11 +9,12 @@ const QUIET_SECONDS = 60;
 let refusals = 0;
 let lastRefusal = 0;
 
+/** An iPhone cuts off what an app sends from the background. */
+export const canSend = () => getPlatform() !== 'ios' || store.getState().app.app_state !== 'background';
+
 /** The answer to a request that is not worth sending: from an iPhone app in the background, or with a token that is due. */
 export async function answerOnDevice(headers: Record<string, string>) {
-  if (getPlatform() === 'ios' && store.getState().app.app_state === 'background') {
-    return {status: 499, problem: 'APP_IS_BACKGROUND'} as const;
-  }
+  if (!canSend()) return {status: 499, problem: 'APP_IS_BACKGROUND'} as const;
   if (!headers.Authorization || !(await userTokenExpired())) return null;
 
   // When refreshing keeps failing, the server gets to decide now and then: it may sign the user out.

@@ -19,6 +19,7 @@ import {
   withUserComments,
 } from './commentLists';
 import {moment, ownChanges} from './ownChanges';
+import {filledOf} from './recordOf';
 import {soundComments} from './soundComments';
 import {told} from './told';
 import {ask, refusal, worker} from './worker';
@@ -37,7 +38,7 @@ function* freshPage(query: CommentsQuery) {
   let page: CommentPage;
   do {
     before = changes;
-    page = yield* ask(api.getCommentsList, query);
+    page = filledOf(yield* ask(api.getCommentsList, query));
   } while (before !== changes);
   return {...page, items: soundComments(page.items)};
 }

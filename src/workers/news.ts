@@ -11,7 +11,7 @@ import * as bookmarks from './bookmarks';
 import {commentCounts, newCounts} from './newsCounts';
 import {entriesOf, soundArticle, withNewsPage} from './newsPages';
 import {moment, ownChanges} from './ownChanges';
-import {recordOf, recordsOf, tableOf} from './recordOf';
+import {filledOf, recordOf, recordsOf, tableOf} from './recordOf';
 import {told} from './told';
 import {ask, plain, worker} from './worker';
 
@@ -49,7 +49,7 @@ const list = worker(
     const askedAt = moment();
     const answer = yield* call(api.getNewsList, {rubric, page});
     if (!answer.ok) return news.newsListErrorAction({rubric});
-    const body = recordOf(answer.data);
+    const body = filledOf(answer.data);
     const {list_payload} = yield* select(held);
     const lists = {...list_payload, [rubric]: withNewsPage(list_payload[rubric], body, page)};
 
@@ -85,7 +85,7 @@ const personalFeed = worker(
   function* (asked) {
     const askedAt = moment();
     const data = yield* ask(api.getPersonalFeed, asked);
-    const body = recordOf(data);
+    const body = filledOf(data);
     const {custom_feed_list} = yield* select(held);
     const page = withNewsPage(custom_feed_list, body, Number(body.page));
     yield* takeCounts(entriesOf(body), askedAt);
@@ -96,7 +96,7 @@ const personalFeed = worker(
 const search = worker(news.newsSearchRequestAction, news.newsSearchErrorAction, function* (query) {
   const askedAt = moment();
   const data = yield* ask(api.searchNews, query);
-  const body = recordOf(data);
+  const body = filledOf(data);
   const {search_payload, search_fetching} = yield* select(held);
   // The user has typed on or left meanwhile, and the screen has closed the request.
   if (!search_fetching) return news.newsSearchSuccessAction(search_payload);
@@ -108,7 +108,7 @@ const search = worker(news.newsSearchRequestAction, news.newsSearchErrorAction, 
 const byCoin = worker(news.newsByCoinRequestAction, news.newsByCoinErrorAction, function* ({coin_id, page}) {
   const askedAt = moment();
   const data = yield* ask(api.getNewsByCoin, {coin_id, page});
-  const body = recordOf(data);
+  const body = filledOf(data);
   const {news_by_coin_payload} = yield* select(held);
   // Advertisements in these lists come from the server and stay.
   const list = withNewsPage(news_by_coin_payload[coin_id], body, page, () => true);

@@ -4,7 +4,7 @@ import * as notifs from '#/store/slices/notifications';
 import type {RootState} from '#/store/store';
 import {joinPages} from './pages';
 import {pushSettingsReceived, readPushSettings, savePushSettings} from './pushSettings';
-import {recordOf, recordsOf} from './recordOf';
+import {filledOf, recordsOf} from './recordOf';
 import {told} from './told';
 import {ask, plain, worker} from './worker';
 
@@ -12,7 +12,7 @@ const held = ({notifications}: RootState) => notifications.notifs_list_payload;
 const appState = ({app}: RootState) => app;
 
 const list = worker(notifs.notifsListRequestAction, notifs.notifsListErrorAction, function* ({page}) {
-  const data = recordOf(yield* ask(api.getNotifCenterList, {page}));
+  const data = filledOf(yield* ask(api.getNotifCenterList, {page}));
   const {items} = yield* select(held);
   return notifs.notifsListSuccessAction({...data, items: joinPages(items, recordsOf(data.items), page)});
 });

@@ -1,4 +1,5 @@
 import {serveClients} from '../../server/forTests';
+import {appSetBackgroundAction} from '#/store/slices/app';
 import {coinsListRequestAction, coinsSearchRequestAction} from '#/store/slices/coins';
 import {endOf} from '#/store/endOf';
 import {startRootWorker, store} from '#/store/store';
@@ -27,4 +28,13 @@ test('a fault closes its own request and no other one suffers', async () => {
   expect(await endOf(list)).toBe('refused');
   expect(store.getState().coins).toMatchObject({coins_list_fetching: false, coins_list_error: true});
   expect(await endOf(search('bit'))).toBe('accepted');
+});
+
+test('what is asked when the app has just left the front is answered when it is back', async () => {
+  store.dispatch(appSetBackgroundAction('background'));
+  const end = endOf(search('bit'));
+  await new Promise(resolve => setTimeout(resolve, 50));
+  expect(store.getState().coins.search_fetching).toBe(true);
+  store.dispatch(appSetBackgroundAction('active'));
+  expect(await end).toBe('accepted');
 });

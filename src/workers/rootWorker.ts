@@ -1,8 +1,10 @@
 import type {Action} from 'redux';
 import type {Task} from 'redux-saga';
 import {call, cancelled, put, spawn, take} from 'typed-redux-saga';
+import {canSend} from '#/client/requestControl';
 import {watchTraffic} from '#/client/traffic';
 import {tellRequestEnd} from '#/store/requestEnds';
+import {appSetBackgroundAction} from '#/store/slices/app';
 import {utils} from '#/utils';
 import * as account from './account';
 import * as alerts from './alerts';
@@ -57,6 +59,8 @@ const guarded = ({run, fail}: Worker) =>
   function* (action: Action<string>) {
     let isOpen = true;
     try {
+      // Whoever leaves while a screen opens finds it loading when he is back, and not failed.
+      while (!canSend()) yield* take(appSetBackgroundAction.type);
       const closing = yield* call(run, action);
       isOpen = false;
       yield* put(closing);

@@ -9,7 +9,7 @@ import {setBarStyle} from './barStyle';
 import {canGoOn} from './moment';
 import {getRun, setRun} from './run';
 
-/** A second one opens over the first. */
+/** Each opens over all that is open, also over another of its kind and over what was begun on that one. */
 const stacked: ScreenName[] = ['CoinInfoScreen', 'ReadNewsScreen', 'UserInfoScreen'];
 
 /** Goes back to the screen where it is open already. The type of what was asked for holds screen and params together. */
@@ -18,12 +18,12 @@ const open = (screen: ScreenName, params?: object) =>
 
 /** Opens the screen that was asked for, else the tabs. */
 export function goOn() {
-  const {app, nav} = store.getState();
+  const {app} = store.getState();
   const {screen, params, activateTab} = app.screen_data ?? {screen: 'MainTabs' as const};
   const given = params ?? undefined;
   if (isTab(screen)) open('MainTabs', {screen});
-  else if (screen !== nav.current || !stacked.includes(screen)) open(screen, given);
-  else navigationRef.dispatch(StackActions.push(screen, given));
+  else if (stacked.includes(screen)) navigationRef.dispatch(StackActions.push(screen, given));
+  else open(screen, given);
 
   if (activateTab) store.dispatch(navActiveTabSetAction(activateTab));
   if (app.screen_data) setTimeout(() => store.dispatch(appGoToScreen(null)), 0);

@@ -5,6 +5,7 @@ import {goOn, handOver} from './handOver';
 import {lookForHints} from './hints';
 import {lifeStateChanged} from './lifeState';
 import {inviteToPoll} from './invitation';
+import {openHeldLink} from './links';
 import {countMailTimer} from './mailTimer';
 import {canGoOn, isFilled, type Moment} from './moment';
 import {offlineNewsCame} from './offlineNews';
@@ -49,7 +50,10 @@ export const steps = {
   },
   consentGiven: {
     when: (before, now) => now.app.agreed && !before.app.agreed,
-    then: schedulePromotions,
+    then() {
+      openHeldLink();
+      schedulePromotions();
+    },
   },
   startDataCame: {
     when: (before, now) => hasStartEnded(before, now) && isFilled(now.app.init_response_data),

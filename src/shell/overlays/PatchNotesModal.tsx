@@ -26,14 +26,18 @@ export function PatchNotesModal() {
   const [isVisible, setVisible] = useState(false);
 
   const markSeen = () => dispatch(appReducerSetParam({key: 'folio_patch_note_seen', value: true}));
-  const arrive = useEffectEvent(() => {
+  const skip = useEffectEvent(() => {
     if (!hasFolios) markSeen();
-    else if (!isFirstStart && lang('patchNotes.folio')) setVisible(true);
+  });
+  const tell = useEffectEvent(() => {
+    if (!isFirstStart && lang('patchNotes.folio')) setVisible(true);
   });
   useEffect(() => {
     // Neither over the first-run hints nor over the question which portfolios count: it comes after them.
     if (!isPortfolio || isSeen || isOtherOpen) return;
-    const timer = setTimeout(() => arrive(), DELAY);
+    // At once: a portfolio that is made now is no older one.
+    skip();
+    const timer = setTimeout(() => tell(), DELAY);
     return () => clearTimeout(timer);
   }, [isPortfolio, isSeen, isOtherOpen]);
 

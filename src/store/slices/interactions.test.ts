@@ -7,7 +7,9 @@ import {
   reactionsByArticleSetAction,
   reactionsByCommentModSetAction,
   setUserReactionsAction,
+  userProfileSuccessAction,
 } from './interactions';
+import type {PublicUserProfile} from '#/types/comments';
 
 const after = (...actions: {type: string}[]) => actions.reduce(InteractionsReducer, undefined)!;
 
@@ -40,12 +42,13 @@ test('the last interaction is known for each kind', () => {
   expect(state.last_interaction).toEqual({comment: 300, reaction: 200});
 });
 
-test('a user who signs out takes the own reactions along, not the counts', () => {
+test('a user who signs out takes the own reactions and marks along, not the counts', () => {
   const state = after(
     setUserReactionsAction({1: 'like'}),
     reactionsByCommentModSetAction({9: {like: 1}}),
     reactionsByArticleSetAction({values: {1: {like: 3}}}),
     commentsByArticleSetAction({values: {1: 12}}),
+    userProfileSuccessAction({7: {id: 7, nickname: 'Eve', currentTrust: 1} as PublicUserProfile}),
     logoutResetInteractionsCache(),
   );
   expect(state).toMatchObject({
@@ -55,4 +58,5 @@ test('a user who signs out takes the own reactions along, not the counts', () =>
     comments_by_article: {1: 12},
   });
   expect(state.user_reactions).toEqual({});
+  expect(state.user_profile_payload).toEqual({7: {id: 7, nickname: 'Eve'}});
 });

@@ -151,6 +151,12 @@ const initialState = {
 };
 export type InteractionsState = typeof initialState;
 
+/** The profiles without the marks that the user has given. */
+const unmarked = (profiles: Profiles): Profiles =>
+  Object.fromEntries(
+    Object.entries(profiles).map(([id, profile]) => [id, {...profile, currentTrust: undefined}]),
+  );
+
 const kind = requestKind<InteractionsState>();
 const set = setter<InteractionsState>();
 
@@ -177,7 +183,11 @@ export const InteractionsReducer = reducer(initialState, {
   ...set(setUserReactionsAction),
   ...set(setUserCommentReactionsAction),
   ...set(reactionsByCommentModSetAction),
-  INTERACTIONS_LOGOUT_RESET: state => ({...state, ...own}),
+  INTERACTIONS_LOGOUT_RESET: state => ({
+    ...state,
+    ...own,
+    user_profile_payload: unmarked(state.user_profile_payload),
+  }),
 
   // laid over the counts held: those of one article or comment are replaced whole, all others stay
   REACTIONS_BY_ARTICLE_SET: (state, {article_data}: ReturnType<typeof reactionsByArticleSetAction>) => ({

@@ -14,6 +14,7 @@ import {useScreenView} from '#/components/useScreenView';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {selvarDoBlacklistRequestAction} from '#/store/slices/selvar';
+import {useHasUserLeft} from '#/store/useHasUserLeft';
 import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
 import {pageViews} from './ProfilePages';
@@ -35,6 +36,10 @@ export function UserInfoScreen({navigation, route}: ScreenProps<'UserInfoScreen'
   /** What is asked about: an answer that comes meanwhile must not turn the question around under the finger. */
   const [action, setAction] = useState<1 | -1>(1);
   const [isRequesting, setRequesting] = useState(false);
+  if (useHasUserLeft()) {
+    setAsking(false);
+    setRequesting(false);
+  }
 
   // The pages stay as they are while the screen is open.
   const [pages] = useState(() => profilePages(Boolean(utils.userServicesEnabled())));

@@ -32,7 +32,12 @@ export function NewsStories({stories, currentIndex, onTurn, onClose}: Props) {
   const story = stories.at(currentIndex);
   const inset = Math.max(16, utils.getBottomInset());
 
-  const back = useEffectEvent(onClose);
+  const close = () => {
+    // A slide that still comes is the one that the user has turned to.
+    if (slides.current) onTurn(slides.current.getCurrentIndex());
+    onClose();
+  };
+  const back = useEffectEvent(close);
   useEffect(() => takeBackButton(() => back()), []);
 
   const react = useCallback(
@@ -41,12 +46,12 @@ export function NewsStories({stories, currentIndex, onTurn, onClose}: Props) {
     [open],
   );
   const comment = (item: NewsItem) => {
-    onClose();
+    close();
     navigationRef.navigate('NewsCommentsScreen', {item});
   };
   const read = () => {
     if (!story?.id) return;
-    onClose();
+    close();
     navigationRef.navigate('ReadNewsScreen', {item: story, article_id: story.id});
   };
 
@@ -71,7 +76,7 @@ export function NewsStories({stories, currentIndex, onTurn, onClose}: Props) {
         ))}
       </View>
       <View ref={picture} collapsable={false} style={getStyle(styles.picture)}>
-        <StoriesActions story={story} picture={picture} onClose={onClose} />
+        <StoriesActions story={story} picture={picture} onClose={close} />
         <BaseCarousel
           onRef={slides}
           data={stories}

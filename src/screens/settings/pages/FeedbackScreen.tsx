@@ -26,12 +26,19 @@ export function FeedbackScreen({route, navigation}: ScreenProps<'FeedbackScreen'
   const {getStyle, lang} = useApp();
   const topics = useAppSelector(({app}) => app.init_response_data?.feedbackThemes) ?? [];
   const user = useAppSelector(state => state.user.auth_payload);
-  const [form, setForm] = useState<FeedbackForm>({
+  const empty: FeedbackForm = {
     name: user?.nickname ?? '',
     email: email ?? user?.email ?? '',
     message: '',
     agreed: false,
-  });
+  };
+  const [form, setForm] = useState(empty);
+  // A guest's letter stays his when he signs in; that of a user is nobody else's.
+  const [writerId, setWriterId] = useState(user?.id);
+  if (user?.id !== undefined && user.id !== writerId) {
+    setWriterId(user.id);
+    if (writerId !== undefined) setForm(empty);
+  }
   const [topicId, setTopicId] = useState(isFeedback ? topics[theme]?.id : undefined);
   const [isCollecting, setCollecting] = useState(false);
   const {state, isRunning, send} = useOwnRequest();
