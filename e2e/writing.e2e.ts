@@ -20,7 +20,7 @@ async function write(page: Page, block: string | RegExp, text: string) {
 }
 
 /** A tap beside the blocks ends the editing. */
-const rest = (page: Page) => page.mouse.click(6, 420);
+const rest = (page: Page) => page.mouse.click(6, 200);
 
 async function begin(page: Page, title: string, preview: string) {
   await write(page, 'Title of the post', title);
@@ -122,6 +122,38 @@ visit('blocks are dragged to another place and deleted by a swipe', async ({page
   await page.getByRole('button', {name: 'Delete'}).nth(3).click();
   await button(page, 'First').waitFor({state: 'hidden'});
   await button(page, 'Second').waitFor();
+});
+
+visit('what is being written stays above the toolbar, also on a low page', async ({page}) => {
+  await page.setViewportSize({width: 390, height: 500});
+  await signIn(page, 'boris');
+  await openEditor(page);
+  await begin(page, 'Low', 'Like above a keyboard');
+  await button(page, 'Text').dblclick();
+  /** How much of the page is free above and below the open text. */
+  const room = async () => {
+    const [text, tool] = [
+      await field(page, /^Enter/).boundingBox(),
+      await button(page, 'Text').boundingBox(),
+    ];
+    return {above: text!.y - 56, below: tool!.y - text!.y - text!.height};
+  };
+  const isSeen = async () => (await room()).above >= 0 && (await room()).below > 0;
+  await becomes(isSeen, true);
+  await passTime(page, 1000);
+  for (const line of ['One', 'Two', 'Three', 'Four', 'Five', 'Six', 'Seven', 'Eight', 'Nine', 'Ten']) {
+    await page.keyboard.type(line);
+    await page.keyboard.press('Enter');
+    await becomes(isSeen, true);
+  }
+
+  // A text that is higher than the page is written on at its end.
+  await field(page, /^Enter/).fill('Line after line\n'.repeat(40) + 'The end');
+  await rest(page);
+  await button(page, /^Line after line/).click();
+  await dispatch(page, {type: 'SET_KEYBOARD', keyboard_visible: true} as {type: string});
+  await passTime(page, 1000);
+  await until(async () => (await room()).below > 0);
 });
 
 visit('a post is scheduled', async ({page}) => {

@@ -1,14 +1,12 @@
-import {useEffect, useEffectEvent, useImperativeHandle, useRef, type ReactElement, type Ref} from 'react';
-import {Keyboard, Pressable, ScrollView, View} from 'react-native';
+import type {ReactElement, Ref} from 'react';
+import {Keyboard, ScrollView, useWindowDimensions, View} from 'react-native';
 import {DraggableCards} from '#/components/rows/DraggableCards';
 import {useApp} from '#/components/useApp';
-import {useAppSelector} from '#/store/hooks';
 import {styleTable} from '#/theme/styleTable';
 import type {PostBlock} from '#/types/selvar';
 import type {EditorActions} from './blocks/blockEditor';
 import {PostEditorRow} from './PostEditorRow';
-
-export type BlockListHandle = {scrollToBottom: () => void};
+import {useOpenBlockInView, type BlockListHandle} from './useOpenBlockInView';
 
 type Props = {
   blocks: PostBlock[];
@@ -20,39 +18,16 @@ type Props = {
   ref?: Ref<BlockListHandle>;
 };
 
-/** The height of the bar that lies over the end of the list. */
-const BAR = 130;
-/** The keyboard has made its room after this time, and a new block has got its height; in milliseconds. */
-const SETTLING = 500;
+/** How near to the edges a tap ends the editing: beside the blocks. */
+const MARGIN = {left: 14, right: 28};
 
 const keyOf = ({uid}: PostBlock) => uid;
 
 /** The blocks of the post being written. A held one can be dragged to another place, a swipe uncovers its deletion. */
 export function PostEditorMain({blocks, openUid, actions, header, ref}: Props) {
   const {getStyle} = useApp();
-  const hasKeyboard = useAppSelector(({keyboard}) => keyboard.keyboard_visible);
-  const page = useRef<ScrollView>(null);
-  const content = useRef<View>(null);
-  const openRow = useRef<View>(null);
-  /** Until then the page follows its end. */
-  const followsUntil = useRef(0);
-
-  const showOpenBlock = useEffectEvent(() =>
-    openRow.current?.measureLayout(content.current!, (_x, y) => page.current?.scrollTo({y, animated: true})),
-  );
-  useEffect(() => {
-    if (!hasKeyboard) return;
-    const timer = setTimeout(showOpenBlock, SETTLING);
-    return () => clearTimeout(timer);
-  }, [hasKeyboard]);
-
-  const scrollToEnd = () => page.current?.scrollToEnd({animated: true});
-  useImperativeHandle(ref, () => ({
-    scrollToBottom() {
-      followsUntil.current = Date.now() + SETTLING;
-      scrollToEnd();
-    },
-  }));
+  const {width} = useWindowDimensions();
+  const {content, openRow, page, pageProps} = useOpenBlockInView(openUid, ref);
 
   const lift = (uid: string | null) => {
     if (!uid) return;
@@ -66,11 +41,19 @@ export function PostEditorMain({blocks, openUid, actions, header, ref}: Props) {
       bounces={false}
       keyboardShouldPersistTaps="handled"
       removeClippedSubviews={false}
-      onContentSizeChange={() => {
-        if (Date.now() < followsUntil.current) scrollToEnd();
-      }}
+      contentContainerStyle={{flexGrow: 1}}
+      {...pageProps}
     >
-      <View ref={content} collapsable={false}>
+      <View
+        ref={content}
+        collapsable={false}
+        // Further out, the page itself would take such a tap while the keyboard is open.
+        onStartShouldSetResponder={({nativeEvent: {pageX}}) =>
+          openUid !== null && (pageX <= MARGIN.left || pageX >= width - MARGIN.right)
+        }
+        onResponderRelease={actions.rest}
+        style={{flexGrow: 1}}
+      >
         {header ?? <View style={getStyle(styles.top)} />}
         {blocks.length ? (
           <DraggableCards
@@ -87,7 +70,7 @@ export function PostEditorMain({blocks, openUid, actions, header, ref}: Props) {
               />
             )}
             scrollView={page}
-            covered={BAR}
+            covered={0}
             onDrag={lift}
             onRearrange={arranged => {
               if (arranged.some((block, index) => block.uid !== blocks[index]?.uid))
@@ -95,12 +78,11 @@ export function PostEditorMain({blocks, openUid, actions, header, ref}: Props) {
             }}
           />
         ) : null}
-        <Pressable
-          accessible={false}
-          tabIndex={-1}
-          onPressIn={actions.rest}
-          // A quick click has no beginning in the browser.
-          onPress={actions.rest}
+        <View
+          onStartShouldSetResponderCapture={() => {
+            actions.rest();
+            return false;
+          }}
           style={getStyle(styles.bottom)}
         />
       </View>
@@ -111,5 +93,5 @@ export function PostEditorMain({blocks, openUid, actions, header, ref}: Props) {
 const styles = styleTable({
   top: {height: 8},
   // The last blocks can be scrolled up from under the bar.
-  bottom: {height: 300},
+  bottom: {minHeight: 300, flexGrow: 1},
 });

@@ -5,6 +5,7 @@ import {Reach} from '#/components/touch/Reach';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
 import type {IconName} from '#/icons/names';
+import {keepsFocus} from '#/platform/drawing/textField';
 import {styleTable} from '#/theme/styleTable';
 import type {SpokenKey} from '#/translations/spoken';
 import type {BlockType, PostBlock} from '#/types/selvar';
@@ -55,6 +56,7 @@ export function PostEditorOptions({hasTitle, activeItemType, onPressOption}: Pro
             hitSlop={REACH}
             onPress={() => onPressOption(type)}
             style={getStyle(isActive ? styles.active : styles.option)}
+            {...keepsFocus}
           >
             <Reach by={REACH} />
             <Icon name={icon} size={24} color={getColor(isActive ? 'qvDark' : 'dark_light')} />

@@ -1,5 +1,5 @@
 import {useRef, useState} from 'react';
-import {useWindowDimensions, View} from 'react-native';
+import {View} from 'react-native';
 import {closeScreen} from '#/components/closeScreen';
 import {Header} from '#/components/header/Header';
 import {ifSignedIn} from '#/components/ifSignedIn';
@@ -12,7 +12,7 @@ import {useScreenView} from '#/components/useScreenView';
 import {styleTable} from '#/theme/styleTable';
 import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
-import {PostEditorMain, type BlockListHandle} from './PostEditorMain';
+import {PostEditorMain} from './PostEditorMain';
 import {PostEditorOptions} from './PostEditorOptions';
 import {PostEditorSuggestions} from './PostEditorSuggestions';
 import {canEditPost, now} from './postRules';
@@ -20,23 +20,20 @@ import {SampleButton} from './SampleButton';
 import {SelvarPostSettingsModal} from './SelvarPostSettingsModal';
 import {SelvarPublishModal} from './SelvarPublishModal';
 import {useBlocks} from './useBlocks';
+import type {BlockListHandle} from './useOpenBlockInView';
 import {useWrittenPost} from './useWrittenPost';
 
 type Props = ScreenProps<'PostEditorScreen'>;
 
 type PostAction = 'Publish' | 'Sheduled publish' | 'Remove' | 'Edit';
 
-/** How near to the edges a tap ends the editing: beside the blocks. */
-const MARGIN = {left: 14, right: 28};
-
 /** An author writes a post. */
 export function PostEditorScreen({route, navigation}: Props) {
   const {uid, editing = false, isPublished: wasPublished} = route.params ?? {};
   const {getStyle, lang} = useApp();
-  const {width} = useWindowDimensions();
   const {keeper, post, isRead} = useWrittenPost({uid, isPublished: wasPublished});
   const list = useRef<BlockListHandle>(null);
-  const {opened, typing, actions, add} = useBlocks(keeper, () => list.current?.scrollToBottom());
+  const {opened, typing, actions, add} = useBlocks(keeper, list);
   const [publishStep, setPublishStep] = useState<1 | 2 | null>(null);
   const [isPublishing, setPublishing] = useState(false);
   const [isSheetOpen, setSheetOpen] = useState(false);
@@ -90,13 +87,7 @@ export function PostEditorScreen({route, navigation}: Props) {
         onBack={navigation.goBack}
         onDots={() => setSheetOpen(true)}
       />
-      <View
-        style={{flex: 1}}
-        onStartShouldSetResponder={() => opened !== null}
-        onResponderRelease={({nativeEvent: {pageX}}) => {
-          if (pageX <= MARGIN.left || pageX >= width - MARGIN.right) actions.rest();
-        }}
-      >
+      <View style={{flex: 1}}>
         {isRead ? (
           <PostEditorMain
             ref={list}

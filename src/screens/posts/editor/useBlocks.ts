@@ -1,20 +1,25 @@
-import {useState} from 'react';
+import {useState, type RefObject} from 'react';
 import type {BlockType, PostBlock} from '#/types/selvar';
 import type {EditorActions, Typing} from './blocks/blockEditor';
 import type {PostKeeper} from './postKeeper';
 import {canEditPost, inOrder, withBlock, withChange, withCover, without} from './postRules';
+import type {BlockListHandle} from './useOpenBlockInView';
 import {saveAndTell} from './useWrittenPost';
 
 type Opened = Pick<PostBlock, 'uid' | 'type'>;
 
+/** A double tap on the toolbar adds a block and doesn't close it again; in milliseconds. */
+const DOUBLE_TAP = 300;
+
 /** Which block of a post is open, and what its blocks may ask for. */
-export function useBlocks(keeper: PostKeeper, scrollToBottom: () => void) {
+export function useBlocks(keeper: PostKeeper, list: RefObject<BlockListHandle | null>) {
   const [opened, setOpened] = useState<Opened | null>(null);
   const [typing, setTyping] = useState<Typing | null>(null);
 
   // The functions read what holds when they are called, so that blocks can keep them.
   const [actions] = useState(() => {
     let current: Opened | null = null;
+    let addedAt = 0;
     const blocks = () => keeper.get().blocks;
 
     /** Whatever ends the editing of a block, its text is taken over once. */
@@ -36,7 +41,11 @@ export function useBlocks(keeper: PostKeeper, scrollToBottom: () => void) {
       typed: change => current && keeper.typed(current.uid, change),
       suggest: setTyping,
       change: (uid, change) => void keeper.change(withChange(blocks(), uid, change)),
-      setCover: (uid, cover) => void keeper.change(withCover(blocks(), uid, cover)),
+      setCover(uid, cover) {
+        void keeper.change(withCover(blocks(), uid, cover));
+        // The cover stands under the title: the page goes there with it.
+        if (cover) list.current?.scrollToTop();
+      },
       remove(block) {
         open(null);
         void keeper.change(without(blocks(), block));
@@ -49,12 +58,16 @@ export function useBlocks(keeper: PostKeeper, scrollToBottom: () => void) {
 
     /** The toolbar ends the editing; while nothing is open it adds a block and opens it. */
     function add(type: BlockType) {
-      if (current) return open(null);
+      if (current) {
+        if (Date.now() - addedAt > DOUBLE_TAP) open(null);
+        return;
+      }
       const {blocks: next, opened: added} = withBlock(blocks(), type);
       if (!keeper.arrange(next)) return;
       open(added);
+      addedAt = Date.now();
       // The block is drawn first.
-      setTimeout(scrollToBottom);
+      setTimeout(() => list.current?.scrollToBottom());
     }
     return {own, add};
   });

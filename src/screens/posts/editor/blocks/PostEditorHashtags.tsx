@@ -68,6 +68,6 @@ export function PostEditorHashtags(props: BlockEditorProps<PostBlockOf<'hashtags
 
 const styles = styleTable({
   // As large as the block's frame, under which the suggestions stand.
-  block: {margin: -6, padding: 6, alignItems: 'flex-start', gap: 4},
+  block: {margin: -8, padding: 8, alignItems: 'flex-start', gap: 4},
   chips: {flexDirection: 'row', flexWrap: 'wrap', gap: 8},
 });
