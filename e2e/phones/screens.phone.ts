@@ -1,10 +1,9 @@
-import type {BuiltScreen} from '#/shell/navigation/routes';
-import type {RouteParams, TabRoute} from '#/types/navigation';
+import type {StackRoute} from '#/shell/navigation/routes';
+import type {RouteParams} from '#/types/navigation';
 import type {Phone} from './phone';
 import {phoneVisit} from './phoneVisit';
 import {signIn} from './signIn';
 
-type Route = Exclude<BuiltScreen, TabRoute>;
 type Line<Params> = {sees: string; ofUser?: true} & (undefined extends Params
   ? {params?: Params}
   : {params: Params});
@@ -14,7 +13,7 @@ const discussed = {id: 1, title: 'What people talk about'};
 const bitcoin = {item: {id: 1}};
 
 /** A text that each screen shows; some need a user. */
-const screens: {[Name in Route]: Line<RouteParams[Name]>} = {
+const screens: {[Name in StackRoute]: Line<RouteParams[Name]>} = {
   CoinInfoScreen: {sees: 'Bitcoin', params: bitcoin},
   AuthScreen: {sees: 'Sign in'},
   MarketCapNotifsScreen: {sees: 'Add alert'},
@@ -77,7 +76,7 @@ const screens: {[Name in Route]: Line<RouteParams[Name]>} = {
 };
 
 async function openAll({open, see}: Phone, ofUser: boolean) {
-  for (const name of Object.keys(screens) as Route[]) {
+  for (const name of Object.keys(screens) as StackRoute[]) {
     const {sees, params, ofUser: isOfUser = false} = screens[name];
     if (isOfUser !== ofUser) continue;
     await open(name, params);

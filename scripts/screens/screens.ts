@@ -1,6 +1,6 @@
 import type {Page} from 'playwright-core';
-import type {BuiltScreen} from '#/shell/navigation/routes';
-import type {RouteParams, ScreenName} from '#/types/navigation';
+import type {StackRoute} from '#/shell/navigation/routes';
+import type {RouteParams, ScreenName, TabRoute} from '#/types/navigation';
 import {openScreen} from '../../e2e/appStore';
 
 /** What the servers answer while a state is shown: a status, a body or a delay for each part of an address. */
@@ -71,7 +71,7 @@ const openOwnPosts = async (page: Page) => {
 };
 
 /** The pictures of each screen, by their names. */
-export const screens: {[Route in BuiltScreen]: Record<string, ScreenShot<Route>>} = {
+export const screens: {[Route in StackRoute | TabRoute]: Record<string, ScreenShot<Route>>} = {
   News: {
     news: {
       states: {

@@ -1,78 +1,68 @@
 import {later, type Later} from '#/components/later';
 import {LateLoader} from '#/components/loaders/LateLoader';
 import type {ScreenName, TabRoute} from '#/types/navigation';
-import {PlaceholderScreen} from './PlaceholderScreen';
 import {tabScreen} from './tabScreen';
 
 export type StackRoute = Exclude<ScreenName, TabRoute | 'MainTabs' | 'CoreScreen'>;
-type BuiltOverTabs = keyof typeof import('./stackScreens');
-
-/** All screens but those that still show the placeholder. Each has its pictures and its line in the phones' tests. */
-export type BuiltScreen = BuiltOverTabs | keyof typeof builtTabs;
-
-const missing: Later = PlaceholderScreen;
 
 const screen: typeof later = load => later(load, <LateLoader />);
 
-/** The screens that open over the tabs, and whether `stackScreens.ts` has them yet. */
-const isBuilt: {[Route in StackRoute]: Route extends BuiltOverTabs ? true : false} = {
-  CoinInfoScreen: true,
-  PolicyScreen: true,
-  NewsSearchScreen: true,
-  CustomizeFeedScreen: true,
-  ReadNewsScreen: true,
-  SimilarNewsScreen: true,
-  CoinsSearchScreen: true,
-  NotificationCenterScreen: true,
-  MarketCapNotifsScreen: true,
-  NotifScreen: true,
-  FolioTransactionScreen: true,
-  AddCoinScreen: true,
-  FolioCoinInfoScreen: true,
-  SecurityScreen: true,
-  DebugScreen: true,
-  SubSettingsScreen: true,
-  FeedbackScreen: true,
-  OfflineModeScreen: true,
-  FolioSecurityScreen: true,
-  FolioBackupScreen: true,
-  ApiErrorsScreen: true,
-  AuthScreen: true,
-  AccountSettingsScreen: true,
-  AccountDeleteScreen: true,
-  PasswordChangeScreen: true,
-  FontScreen: true,
-  NewsSettingsScreen: true,
-  NotificationTopicsScreen: true,
-  NewsCommentsScreen: true,
-  CodeConfirmScreen: true,
-  UserInfoScreen: true,
-  FolioNotifsScreen: true,
-  ProfileRestoreScreen: true,
-  UserSpecScreen: true,
-  PostEditorScreen: true,
-  UserServiceScreen: true,
-  SelvarSearchScreen: true,
-  SelvarSearchSettingsScreen: true,
-  SelvarPostsScreen: true,
-  SelvarPostSettingsScreen: true,
-  SelvarDraftsScreen: true,
-  NotificationSettingsScreen: true,
-  SelvarSettingsScreen: true,
-  SelvarAuthorsScreen: true,
-  SelvarReadPostScreen: true,
-  PollScreen: true,
-  MemeScreen: true,
+/** One part for all of them: what only they share would else be loaded at every start. */
+const over = (name: StackRoute) => screen<any>(async () => (await import('./stackScreens'))[name]);
+
+/** The screens that open over the tabs. */
+export const screens: Record<StackRoute, Later> = {
+  CoinInfoScreen: over('CoinInfoScreen'),
+  PolicyScreen: over('PolicyScreen'),
+  NewsSearchScreen: over('NewsSearchScreen'),
+  CustomizeFeedScreen: over('CustomizeFeedScreen'),
+  ReadNewsScreen: over('ReadNewsScreen'),
+  SimilarNewsScreen: over('SimilarNewsScreen'),
+  CoinsSearchScreen: over('CoinsSearchScreen'),
+  NotificationCenterScreen: over('NotificationCenterScreen'),
+  MarketCapNotifsScreen: over('MarketCapNotifsScreen'),
+  NotifScreen: over('NotifScreen'),
+  FolioTransactionScreen: over('FolioTransactionScreen'),
+  AddCoinScreen: over('AddCoinScreen'),
+  FolioCoinInfoScreen: over('FolioCoinInfoScreen'),
+  SecurityScreen: over('SecurityScreen'),
+  DebugScreen: over('DebugScreen'),
+  SubSettingsScreen: over('SubSettingsScreen'),
+  FeedbackScreen: over('FeedbackScreen'),
+  OfflineModeScreen: over('OfflineModeScreen'),
+  FolioSecurityScreen: over('FolioSecurityScreen'),
+  FolioBackupScreen: over('FolioBackupScreen'),
+  ApiErrorsScreen: over('ApiErrorsScreen'),
+  AuthScreen: over('AuthScreen'),
+  AccountSettingsScreen: over('AccountSettingsScreen'),
+  AccountDeleteScreen: over('AccountDeleteScreen'),
+  PasswordChangeScreen: over('PasswordChangeScreen'),
+  FontScreen: over('FontScreen'),
+  NewsSettingsScreen: over('NewsSettingsScreen'),
+  NotificationTopicsScreen: over('NotificationTopicsScreen'),
+  NewsCommentsScreen: over('NewsCommentsScreen'),
+  CodeConfirmScreen: over('CodeConfirmScreen'),
+  UserInfoScreen: over('UserInfoScreen'),
+  FolioNotifsScreen: over('FolioNotifsScreen'),
+  ProfileRestoreScreen: over('ProfileRestoreScreen'),
+  UserSpecScreen: over('UserSpecScreen'),
+  PostEditorScreen: over('PostEditorScreen'),
+  UserServiceScreen: over('UserServiceScreen'),
+  SelvarSearchScreen: over('SelvarSearchScreen'),
+  SelvarSearchSettingsScreen: over('SelvarSearchSettingsScreen'),
+  SelvarPostsScreen: over('SelvarPostsScreen'),
+  SelvarPostSettingsScreen: over('SelvarPostSettingsScreen'),
+  SelvarDraftsScreen: over('SelvarDraftsScreen'),
+  NotificationSettingsScreen: over('NotificationSettingsScreen'),
+  SelvarSettingsScreen: over('SelvarSettingsScreen'),
+  SelvarAuthorsScreen: over('SelvarAuthorsScreen'),
+  SelvarReadPostScreen: over('SelvarReadPostScreen'),
+  PollScreen: over('PollScreen'),
+  MemeScreen: over('MemeScreen'),
 };
 
-/** One part for all of them: what only they share would else be loaded at every start. */
-const over = (name: BuiltOverTabs) => screen<any>(async () => (await import('./stackScreens'))[name]);
-
-export const screens = Object.fromEntries(
-  Object.entries(isBuilt).map(([name, built]) => [name, built ? over(name as BuiltOverTabs) : missing]),
-) as Record<StackRoute, Later>;
-
-const builtTabs = {
+/** The bottom tabs. */
+export const tabs: Record<TabRoute, Later> = {
   News: tabScreen(screen(async () => (await import('#/screens/news/NewsScreen')).NewsScreen)),
   Market: tabScreen(screen(async () => (await import('#/screens/market/CoinsScreen')).CoinsScreen)),
   Portfolio: tabScreen(screen(async () => (await import('#/screens/portfolio/tab/FolioScreen')).FolioScreen)),
@@ -80,7 +70,4 @@ const builtTabs = {
     screen(async () => (await import('#/screens/settings/tab/SettingsScreen')).SettingsScreen),
   ),
   Selvar: tabScreen(screen(async () => (await import('#/screens/posts/tab/SelvarScreen')).SelvarScreen)),
-} satisfies Record<TabRoute, Later>;
-
-/** The bottom tabs. */
-export const tabs: Record<TabRoute, Later> = builtTabs;
+};
