@@ -206,6 +206,10 @@ visit(
     await passTime(page, 1000);
     assert.equal(await atRest(topOf), top);
 
+    // Nobody taps it while the page still moves.
+    await way.scrollIntoViewIfNeeded();
+    await atRest(topOf);
+    await passTime(page, 500);
     await way.click();
     await until(async () => (await topOf()) <= 100);
   },

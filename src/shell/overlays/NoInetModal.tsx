@@ -21,7 +21,8 @@ export function NoInetModal(props: DialogProps<{value?: () => void}>) {
   const [isDismissed, setDismissed] = useState(false);
 
   useDialog(props, ({value: callback}) => {
-    if (isDismissed || isVisible || isOtherOpen) return;
+    // It may be back by the time that the dialog has been loaded.
+    if (isConnected || isDismissed || isVisible || isOtherOpen) return;
     setReload(() => callback ?? null);
     setVisible(true);
   });
