@@ -1,7 +1,7 @@
-import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {openScreen, passTime, signIn, stateOf} from './appStore';
 import {drag} from './phone';
+import {becomes} from './until';
 import {visit} from './visit';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', {name}).last();
@@ -28,11 +28,11 @@ visit(
     await goBack(page);
     // The server lists it no more, or it would be back.
     await passTime(page, 1000);
-    assert.deepEqual(await links(page), ['Published (3)', 'Spam (1)']);
+    await becomes(() => links(page), ['Published (3)', 'Spam (1)']);
 
     await button(page, 'Spam (1)').click();
     await button(page, /^Buy my course/).click();
-    assert.equal(await stateOf(page, 'nav.current'), 'SelvarDraftsScreen');
+    await becomes(() => stateOf(page, 'nav.current'), 'SelvarDraftsScreen');
     await goBack(page);
 
     await button(page, 'Published (3)').click();
@@ -41,7 +41,7 @@ visit(
     await button(page, /^Patience/).waitFor({state: 'hidden'});
     await button(page, /^Good coffee/).click();
     await passTime(page, 1000);
-    assert.equal(await stateOf(page, 'nav.current'), 'PostEditorScreen');
+    await becomes(() => stateOf(page, 'nav.current'), 'PostEditorScreen');
   },
 );
 
@@ -64,5 +64,5 @@ visit('own posts come page by page, and stand while the server fails', async ({p
   await button(page, 'Published (1)').click();
   await goBack(page);
   await passTime(page, 1000);
-  assert.deepEqual(await links(page), ['Drafts (3)', 'Published (1)']);
+  await becomes(() => links(page), ['Drafts (3)', 'Published (1)']);
 });

@@ -77,7 +77,24 @@ export async function openPhone(browser: Browser, {record, ...options}: Phone) {
     localStorage.setItem('quorvin/persist:root', text);
   };
   if (record) await context.addInitScript(store, record);
+  forgive(context, ['waitForEvent']);
+  context.on('page', page => forgive(page, ['waitForEvent', 'waitForRequest', 'waitForResponse']));
   return context;
+}
+
+/** A visit that fails leaves behind what it still waited for. That is no failure of its own, also not later. */
+function forgive<Name extends string>(
+  place: Record<Name, (...asked: any[]) => Promise<unknown>>,
+  names: Name[],
+) {
+  for (const name of names) {
+    const wait = place[name].bind(place);
+    place[name] = (...asked) => {
+      const awaited = wait(...asked);
+      awaited.catch(() => {});
+      return awaited;
+    };
+  }
 }
 
 /**

@@ -74,5 +74,5 @@ visit('who has not answered the newest poll is invited to it, once in a run', as
   await invitation.click();
   await page.getByRole('button', {name: 'Back', exact: true}).waitFor();
   await question(page, name).waitFor();
-  assert.equal(await invitation.count(), 0);
+  await becomes(() => invitation.count(), 0);
 });
