@@ -2,11 +2,10 @@ import {put} from 'typed-redux-saga';
 import * as api from '#/api/alerts';
 import * as alerts from '#/store/slices/alerts';
 import type {AlertAction, CoinAlert} from '#/types/alerts';
-import {utils} from '#/utils';
 import {oneByOne} from './accountTurn';
 import {ownChanges} from './ownChanges';
 import {partOf, recordsOf} from './recordOf';
-import {told} from './told';
+import {tellSuccess, told} from './told';
 import {ask, plain, worker} from './worker';
 
 const {coinAlerts, globalAlerts} = ownChanges;
@@ -34,8 +33,7 @@ const coinsList = worker(
 );
 
 export const tellDeleted = (action: AlertAction | 'edit') => {
-  if (action === 'delete')
-    utils.informUser({type: 'success', message: utils.translate('alerts.successDelete')});
+  if (action === 'delete') tellSuccess('alerts.successDelete');
 };
 
 const actOnCoinAlert = coinAlerts.noting(oneByOne(told(api.alertsCoinsActions), ({id}) => id));

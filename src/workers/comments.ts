@@ -21,7 +21,7 @@ import {
 import {moment, ownChanges} from './ownChanges';
 import {filledOf} from './recordOf';
 import {soundComments} from './soundComments';
-import {told} from './told';
+import {tellSuccess, told} from './told';
 import {ask, refusal, worker} from './worker';
 
 const held = (state: RootState) => state.interactions;
@@ -134,7 +134,7 @@ const report = worker(
   interactions.reportCommentErrorAction,
   function* (asked) {
     yield* ask(told(api.reportComment), asked);
-    utils.informUser({type: 'success', message: utils.translate('offerNews.sendSuccess')});
+    tellSuccess('offerNews.sendSuccess');
     return interactions.reportCommentSuccessAction();
   },
 );

@@ -7,6 +7,7 @@ import type {FarmingData} from '#/types/farming';
 import {utils} from '#/utils';
 import {gameOf, missionsOf} from './gameAnswers';
 import {recordOf} from './recordOf';
+import {tellSuccess} from './told';
 import {afterwards, ask, worker} from './worker';
 
 /** The button shows a claim for at least this long, in milliseconds. */
@@ -15,7 +16,7 @@ const CLAIM_PAUSE = 500;
 const game = ({farming}: RootState) => farming.farming_payload;
 
 function tellReferral(isAccepted?: boolean) {
-  if (isAccepted) utils.informUser({type: 'success', message: utils.translate('farming.restore.success')});
+  if (isAccepted) tellSuccess('farming.restore.success');
   else utils.informUser({type: 'warning', message: utils.translate('farming.restore.fail'), duration: 5000});
 }
 

@@ -12,7 +12,7 @@ import {commentCounts, newCounts} from './newsCounts';
 import {entriesOf, soundArticle, withNewsPage} from './newsPages';
 import {moment, ownChanges} from './ownChanges';
 import {filledOf, recordOf, recordsOf, tableOf} from './recordOf';
-import {told} from './told';
+import {tellSuccess, told} from './told';
 import {ask, plain, worker} from './worker';
 
 const held = ({news}: RootState) => news;
@@ -152,7 +152,7 @@ const ads = worker(news.newsGetAdsRequestAction, news.newsGetAdsErrorAction, fun
 
 const complaint = worker(news.complaintSendRequestAction, news.complaintSendErrorAction, function* (asked) {
   yield* ask(told(api.sendArticleComplaint), asked);
-  utils.informUser({type: 'success', message: utils.translate('offerNews.sendSuccess')});
+  tellSuccess('offerNews.sendSuccess');
   return news.complaintSendSuccessAction();
 });
 

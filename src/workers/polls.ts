@@ -7,7 +7,7 @@ import type {ApiResponse} from '#/types/api';
 import type {PollDetail} from '#/types/polls';
 import {utils} from '#/utils';
 import {recordsOf} from './recordOf';
-import {told} from './told';
+import {tellSuccess, told} from './told';
 import {afterwards, ask, plain, worker} from './worker';
 
 const newsLists = ({news}: RootState) => news.list_payload;
@@ -55,7 +55,7 @@ const answers = worker(
   polls.pollsSendAnswersErrorAction,
   function* (asked) {
     const data = yield* ask(told(holding(api.pollsSendAnswers)), asked);
-    utils.informUser({type: 'success', message: utils.translate('common.polls.done')});
+    tellSuccess('common.polls.done');
     const results: Record<number, PollDetail> = {...(yield* select(known)), [asked.poll_id]: data};
     yield* put(polls.pollsReducerSetParam({key: 'polls_by_id', value: results}));
     return polls.pollsSendAnswersSuccessAction();

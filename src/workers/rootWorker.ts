@@ -17,6 +17,7 @@ import * as memes from './memes';
 import * as news from './news';
 import * as notifications from './notifications';
 import * as polls from './polls';
+import * as selvarComments from './selvarComments';
 import * as selvarLists from './selvarLists';
 import * as selvarPosts from './selvarPosts';
 import {logRequest, responseMonitor} from './responseMonitor';
@@ -40,6 +41,7 @@ const subjects: {latest?: Worker[]; every?: Worker[]}[] = [
   memes,
   selvarLists,
   selvarPosts,
+  selvarComments,
 ];
 
 type Kind = Worker & {takesPlace?: boolean};

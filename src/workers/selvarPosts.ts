@@ -9,21 +9,15 @@ import type {ApiResponse} from '#/types/api';
 import type {SelvarRequests} from '#/types/selvar';
 import {utils} from '#/utils';
 import {oneByOne} from './accountTurn';
-import {countsOf, ownReactions, pageWith, withUserComments} from './commentLists';
 import {moment, ownChanges} from './ownChanges';
-import {withOwnComment, withPostComments} from './postLists';
 import {afterReaction, withReactions} from './postMarks';
 import {recordOf, recordsOf} from './recordOf';
-import {soundComments} from './soundComments';
 import {settingAll} from './selvarFields';
-import {tellFailure, told} from './told';
+import {tellFailure, tellSuccess, told} from './told';
 import {afterwards, ask, plain, refusal, worker} from './worker';
 
 const held = (state: RootState) => state.selvar;
 const ofUser = ({user}: RootState) => user;
-
-const tell = (key: 'selvar.editor.postDeleted' | 'offerNews.sendSuccess') =>
-  utils.informUser({type: 'success', message: utils.translate(key)});
 
 // The callbacks belong to screens, which may ask for more in them: they come when the request is closed.
 
@@ -97,7 +91,7 @@ const change = worker(
       if (!answer.ok) throw refusal;
       isDone = true;
       yield* call(utils.dropFullSelvarPost, asked.post_id);
-      if (asked.action === -1) tell('selvar.editor.postDeleted');
+      if (asked.action === -1) tellSuccess('selvar.editor.postDeleted');
       return selvar.selvarPostActionSuccessAction(answer.data);
     } finally {
       afterwards(() => asked.callback?.(isDone, status));
@@ -116,57 +110,6 @@ const bookmark = worker(
     yield* ask(bookmarkPost, asked);
     afterwards(() => asked.callback?.());
     return selvar.selvarBookmarksActionSuccessAction(undefined);
-  },
-);
-
-const comments = worker(
-  selvar.selvarCommentsRequestAction,
-  selvar.selvarCommentsErrorAction,
-  function* (asked) {
-    const askedAt = moment();
-    const data = yield* ask(api.selvarComments, asked);
-    const state = yield* select(held);
-    const reacted = ownChanges.postCommentReactions.since(askedAt).map(({comment_id}) => comment_id);
-    const listed = recordsOf(data.comments).filter(({id}) => !reacted.includes(id));
-    const own = ownReactions(state.selvar_user_comment_reactions, listed, data.clientReactions);
-    const all = withPostComments(state.selvar_comments_payload, asked, data);
-    const {total = 0} = all[asked.post_id] ?? {};
-    yield* put(
-      together(
-        settingAll({
-          ...withReactions(state, 'comment', countsOf(listed), own),
-          selvar_comments_count_by_post: {...state.selvar_comments_count_by_post, [asked.post_id]: total},
-        }),
-      ),
-    );
-    return selvar.selvarCommentsSuccessAction(all);
-  },
-  ({post_id}) => post_id,
-);
-
-const changeComment = worker(
-  selvar.selvarCommentActionRequestAction,
-  selvar.selvarCommentActionErrorAction,
-  function* (asked) {
-    const data = yield* ask(told(api.selvarCommentAction), asked);
-    if (data && asked.action !== -1) {
-      const {post_id} = asked;
-      const state = yield* select(held);
-      const {[post_id]: count = 0} = state.selvar_comments_count_by_post;
-      yield* put(
-        together(
-          settingAll({
-            ...withReactions(state, 'comment', countsOf([data])),
-            selvar_comments_count_by_post: {
-              ...state.selvar_comments_count_by_post,
-              [post_id]: asked.action === 1 ? count + 1 : count,
-            },
-            selvar_comments_payload: withOwnComment(state.selvar_comments_payload, post_id, data),
-          }),
-        ),
-      );
-    }
-    return selvar.selvarCommentActionSuccessAction();
   },
 );
 
@@ -206,10 +149,6 @@ const ownPosts = worker(
 const sendPostReaction = ownChanges.postReactions.noting(
   oneByOne(told(api.selvarPostReaction), ({post_id}) => post_id),
 );
-const sendCommentReaction = ownChanges.postCommentReactions.noting(
-  oneByOne(told(api.selvarCommentReaction), ({comment_id}) => comment_id),
-);
-
 /** A reaction that the user had given on another phone, too, counts once: the server knows better. */
 function* recount(post_id: number) {
   const askedAt = moment();
@@ -232,81 +171,16 @@ const reactToPost = worker(
   },
 );
 
-/** The list of a user's comments doesn't say which reactions are one's own, so the server counts them there. */
-function* recountInProfile(commentId: number) {
-  const query = pageWith((yield* select(held)).selvar_user_comments_payload, commentId);
-  if (!query) return;
-  const before = commentReactions;
-  const {ok, data} = yield* call(api.selvarUserComments, query);
-  const counts = ok ? countsOf(recordsOf(data?.items))[commentId] : undefined;
-  // A later change asks for itself.
-  if (counts && before === commentReactions)
-    yield* put(together(settingAll(withReactions(yield* select(held), 'comment', {[commentId]: counts}))));
-}
-
-let commentReactions = 0;
-const reactToComment = worker(
-  selvar.selvarCommentReactionRequestAction,
-  selvar.selvarCommentReactionErrorAction,
-  function* (asked) {
-    yield* ask(sendCommentReaction, asked);
-    commentReactions += 1;
-    const changes = afterReaction(yield* select(held), 'comment', {...asked, id: asked.comment_id});
-    yield* put(together(settingAll(changes)));
-    yield* spawn(recountInProfile, asked.comment_id);
-    return selvar.selvarCommentReactionSuccessAction();
-  },
-);
-
 const reportPost = worker(
   selvar.selvarReportPostRequestAction,
   selvar.selvarReportPostErrorAction,
   function* (asked) {
     yield* ask(told(api.selvarReportPost), asked);
-    tell('offerNews.sendSuccess');
+    tellSuccess('offerNews.sendSuccess');
     return selvar.selvarReportPostSuccessAction();
   },
 );
 
-const reportComment = worker(
-  selvar.selvarReportCommentRequestAction,
-  selvar.selvarReportCommentErrorAction,
-  function* (asked) {
-    yield* ask(told(api.selvarReportComment), asked);
-    tell('offerNews.sendSuccess');
-    return selvar.selvarReportCommentSuccessAction();
-  },
-);
+export const latest = [read, plain(selvar, 'selvarPostViewed', api.selvarPostViewed), ownPosts];
 
-const userComments = worker(
-  selvar.selvarUserCommentsRequestAction,
-  selvar.selvarUserCommentsErrorAction,
-  function* (asked) {
-    const data = yield* ask(api.selvarUserComments, asked);
-    const state = yield* select(held);
-    yield* put(together(settingAll(withReactions(state, 'comment', countsOf(recordsOf(data.items))))));
-    const all = state.selvar_user_comments_payload;
-    const page = withUserComments(all[asked.clientId], {...data, items: soundComments(data.items)});
-    return selvar.selvarUserCommentsSuccessAction({...all, [asked.clientId]: page});
-  },
-);
-
-export const latest = [
-  read,
-  plain(selvar, 'selvarPostViewed', api.selvarPostViewed),
-  comments,
-  ownPosts,
-  userComments,
-];
-
-export const every = [
-  create,
-  change,
-  bookmark,
-  changeComment,
-  block,
-  reactToPost,
-  reactToComment,
-  reportPost,
-  reportComment,
-];
+export const every = [create, change, bookmark, block, reactToPost, reportPost];

@@ -1,3 +1,4 @@
+import type {TranslationKey} from '#/translations';
 import type {ApiResponse, Problem} from '#/types/api';
 import {utils} from '#/utils';
 
@@ -9,6 +10,9 @@ function isMute({problem, data}: ApiResponse<unknown>) {
   const {msg, error, message} = (data ?? {}) as Record<string, unknown>;
   return problem === 'SERVER_ERROR' && !msg && !error && !message;
 }
+
+export const tellSuccess = (key: TranslationKey) =>
+  utils.informUser({type: 'success', message: utils.translate(key)});
 
 export const tellFailure = () =>
   utils.informUser({type: 'danger', message: utils.translate('error_NETWORK_ERROR')});

@@ -11,6 +11,7 @@ import {FocusArea} from '#/platform/drawing/focusArea';
 import type {CoinItem} from '#/types/coins';
 import {utils} from '#/utils';
 import {ShownFirst} from '../layout/ShownFirst';
+import {lift} from '../rows/lift';
 import {CoinCard} from './CoinCard';
 
 /** Which request is running: a pull, the next page, or everything anew under a skeleton. */
@@ -51,8 +52,6 @@ const DraggableCards = later(async () => {
 });
 
 const keyOf = ({id}: CoinItem) => String(id);
-/** A held card is lifted, not opened; phones see to that themselves. */
-const lift = () => {};
 /** The usual height of a card, and what the market's head and the tab bar leave no room for. */
 const [CARD, TAKEN] = [88, 235];
 const cardsOnScreen = () => Math.ceil((utils.getTrueScreenHeight() - TAKEN) / CARD);

@@ -7,7 +7,7 @@ import {QvBaseImage} from '../pictures/QvBaseImage';
 import {QVText} from '../text/QVText';
 import {Button} from '../touch/Button';
 import {useApp} from '../useApp';
-import {mirrored} from './mirrored';
+import {mirrored} from '../pictures/mirrored';
 
 /** Invites to the game from another screen. */
 export function GameBanner() {

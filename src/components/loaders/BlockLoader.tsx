@@ -11,6 +11,7 @@ import {LinearGradient} from 'expo-linear-gradient';
 import {SvgMask} from '#/platform/drawing/svgMask';
 import {styleTable} from '#/theme/styleTable';
 import {utils} from '#/utils';
+import {mirrored} from '../pictures/mirrored';
 import {useApp} from '../useApp';
 import {useHasWaited} from '../useHasWaited';
 import {blocksToSvg, skeletonBlocks, skeletonTop, type SkeletonType} from './skeleton';
@@ -35,7 +36,7 @@ export function BlockLoader({type, style, noZIndex}: Props) {
   const top = skeletonTop(type, utils.getDefaultScreenTopPadding());
   return (
     <View style={[getStyle(styles.cover), !noZIndex && {zIndex: 999}, style, {marginTop: top}]}>
-      <View style={[still.blocks, utils.isRTL() && still.mirrored]} onLayout={fit}>
+      <View style={[{flex: 1}, mirrored()]} onLayout={fit}>
         {svg ? (
           <SvgMask svg={svg}>
             <View style={getStyle(styles.ground)}>{isLong ? <Shimmer /> : null}</View>
@@ -66,8 +67,6 @@ function Shimmer() {
     </Animated.View>
   );
 }
-
-const still = StyleSheet.create({blocks: {flex: 1}, mirrored: {transform: [{scaleX: -1}]}});
 
 const styles = styleTable({
   cover: {

@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import Animated, {FadeIn} from 'react-native-reanimated';
-import {mirrored} from '#/components/game/mirrored';
+import {mirrored} from '#/components/pictures/mirrored';
 import {QvBaseImage} from '#/components/pictures/QvBaseImage';
 import {images} from '#/images/images';
 import type {GameScreen} from './gameProps';

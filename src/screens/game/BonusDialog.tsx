@@ -3,7 +3,7 @@ import {Floater} from '#/components/game/Floater';
 import {GameButton} from '#/components/game/GameButton';
 import {CloseButton} from '#/components/touch/CloseButton';
 import {GameText} from '#/components/game/GameText';
-import {mirrored} from '#/components/game/mirrored';
+import {mirrored} from '#/components/pictures/mirrored';
 import {ModalWrapper} from '#/components/frames/ModalWrapper';
 import {QvBaseImage} from '#/components/pictures/QvBaseImage';
 import {useApp} from '#/components/useApp';

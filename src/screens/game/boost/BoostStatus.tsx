@@ -1,6 +1,6 @@
 import {Floater} from '#/components/game/Floater';
 import {GameText} from '#/components/game/GameText';
-import {mirrored} from '#/components/game/mirrored';
+import {mirrored} from '#/components/pictures/mirrored';
 import {QvBaseImage} from '#/components/pictures/QvBaseImage';
 import {useApp} from '#/components/useApp';
 import {images} from '#/images/images';

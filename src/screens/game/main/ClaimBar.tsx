@@ -3,7 +3,7 @@ import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import Animated from 'react-native-reanimated';
 import {GameFrame} from '#/components/game/GameFrame';
-import {mirrored} from '#/components/game/mirrored';
+import {mirrored} from '#/components/pictures/mirrored';
 import {Wave} from '#/components/game/Wave';
 import {LeftToRight} from '#/platform/drawing/leftToRight';
 import {hex2rgba} from '#/theme/theme';

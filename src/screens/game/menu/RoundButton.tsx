@@ -1,7 +1,7 @@
 import {View} from 'react-native';
 import Animated, {FlipInEasyY} from 'react-native-reanimated';
 import {GameText} from '#/components/game/GameText';
-import {mirrored} from '#/components/game/mirrored';
+import {mirrored} from '#/components/pictures/mirrored';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {QvBaseImage} from '#/components/pictures/QvBaseImage';
 import {useApp} from '#/components/useApp';

@@ -4,6 +4,7 @@ import type {AnimatedRef} from 'react-native-reanimated';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {FolioCoinCard, useFolioCardHeight} from '#/components/portfolio/FolioCoinCard';
 import {DraggableCards} from '#/components/rows/DraggableCards';
+import {lift} from '#/components/rows/lift';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
@@ -40,8 +41,6 @@ type Props = {
 };
 
 const keyOf = ({id}: FolioCoinFigures) => String(id);
-/** A held card is lifted, not opened; phones see to that themselves. */
-const lift = () => {};
 
 /** The coins of a portfolio. A held card can be dragged to another place. */
 export function FolioCoinsList({

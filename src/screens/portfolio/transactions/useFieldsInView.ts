@@ -1,11 +1,6 @@
 import {useRef} from 'react';
-import type {
-  LayoutChangeEvent,
-  NativeScrollEvent,
-  NativeSyntheticEvent,
-  ScrollView,
-  View,
-} from 'react-native';
+import type {ScrollView, View} from 'react-native';
+import {useSeenPart} from '#/components/layout/useSeenPart';
 
 /** Until the keyboard has come up; in milliseconds. */
 const KEYBOARD_TIME = 350;
@@ -16,7 +11,7 @@ const BELOW = 76;
 export function useFieldsInView() {
   const scroller = useRef<ScrollView>(null);
   const content = useRef<View>(null);
-  const seen = useRef({top: 0, height: 0});
+  const {seen, ...page} = useSeenPart();
 
   const showField = (field: View | null) =>
     void setTimeout(() => {
@@ -31,8 +26,6 @@ export function useFieldsInView() {
     scroller,
     content,
     showField,
-    onScroll: ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) =>
-      void (seen.current.top = nativeEvent.contentOffset.y),
-    onLayout: ({nativeEvent}: LayoutChangeEvent) => void (seen.current.height = nativeEvent.layout.height),
+    ...page,
   };
 }

@@ -1,14 +1,10 @@
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
-import {useSpoken} from '#/components/text/useSpoken';
-import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
-import {Reach} from '#/components/touch/Reach';
 import {useApp} from '#/components/useApp';
-import {Icon} from '#/icons/Icon';
 import type {IconName} from '#/icons/names';
-import {keepsFocus} from '#/platform/drawing/textField';
 import {styleTable} from '#/theme/styleTable';
 import type {SpokenKey} from '#/translations/spoken';
 import type {BlockType, PostBlock} from '#/types/selvar';
+import {EntryButton} from './blocks/EntryButton';
 
 type Props = {
   /** The post has a title. */
@@ -36,44 +32,28 @@ const bodyOptions: Option[] = [
   {icon: 'editor_hashtag', label: 'hashtags', type: 'hashtags'},
 ];
 
-/** A finger needs 44. */
-const REACH = 6;
-
 /** The types of blocks that can be added to a post; the one that is being written is marked. */
 export function PostEditorOptions({hasTitle, activeItemType, onPressOption}: Props) {
-  const {getColor, getStyle} = useApp();
-  const say = useSpoken();
+  const {getStyle} = useApp();
   return (
     <ShadowContainer style={getStyle(styles.bar)}>
       {[hasTitle ? headerOption : titleOption, ...bodyOptions].map(({icon, label, type, also}) => {
         const isActive = activeItemType !== null && (activeItemType === type || activeItemType === also);
         return (
-          <DebouncedTouchable
+          <EntryButton
             key={icon}
-            aria-label={say(label)}
-            aria-pressed={isActive}
-            debounce={0}
-            hitSlop={REACH}
+            label={label}
+            icon={icon}
+            size={24}
+            isOpen
+            isChosen={isActive}
             onPress={() => onPressOption(type)}
-            style={getStyle(isActive ? styles.active : styles.option)}
-            {...keepsFocus}
-          >
-            <Reach by={REACH} />
-            <Icon name={icon} size={24} color={getColor(isActive ? 'qvDark' : 'dark_light')} />
-          </DebouncedTouchable>
+          />
         );
       })}
     </ShadowContainer>
   );
 }
-
-const option = {
-  width: 32,
-  height: 32,
-  borderRadius: 8,
-  alignItems: 'center',
-  justifyContent: 'center',
-} as const;
 
 const styles = styleTable({
   bar: {
@@ -86,6 +66,4 @@ const styles = styleTable({
     justifyContent: 'space-around',
     backgroundColor: 'default_dark_grey',
   },
-  option,
-  active: {...option, backgroundColor: 'qvYellow'},
 });

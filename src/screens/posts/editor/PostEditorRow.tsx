@@ -3,6 +3,7 @@ import {Pressable, StyleSheet, View} from 'react-native';
 import Animated, {useAnimatedStyle} from 'react-native-reanimated';
 import Sortable, {useItemContext} from 'react-native-sortables';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
+import {lift} from '#/components/rows/lift';
 import {SlideRow} from '#/components/rows/SlideRow';
 import {useApp} from '#/components/useApp';
 import {styleTable} from '#/theme/styleTable';
@@ -17,9 +18,6 @@ type Props = {
   actions: EditorActions;
   onRef?: Ref<View>;
 };
-
-/** A held block is lifted, not opened; phones see to that themselves. */
-const lift = () => {};
 
 /** While they are open, their inputs are their frames. */
 const inputs = new Set<BlockType>(['title', 'preview', 'header', 'text', 'video']);

@@ -15,7 +15,7 @@ import {utils} from '#/utils';
 import {PostEditorMain} from './PostEditorMain';
 import {PostEditorOptions} from './PostEditorOptions';
 import {PostEditorSuggestions} from './PostEditorSuggestions';
-import {canEditPost, now} from './postRules';
+import {canEditPost} from './postRules';
 import {SampleButton} from './SampleButton';
 import {SelvarPostSettingsModal} from './SelvarPostSettingsModal';
 import {SelvarPublishModal} from './SelvarPublishModal';
@@ -50,7 +50,7 @@ export function PostEditorScreen({route, navigation}: Props) {
 
   async function publish(time: number) {
     setPublishStep(null);
-    report(time <= now() ? 'Publish' : 'Sheduled publish');
+    report(time <= utils.currentSeconds() ? 'Publish' : 'Sheduled publish');
     setPublishing(true);
     const isDone = await keeper.publish(time);
     setPublishing(false);

@@ -9,7 +9,6 @@ import {endOf} from '#/workers/forTests';
 import {begin, files, onServer, withAuthor, write} from './forTests';
 import {removeDraft, sendDrafts} from '../own/ownDrafts';
 import {openPost} from './postKeeper';
-import {now} from './postRules';
 
 jest.mock('#/platform/running/generateUID', () => ({generateUID: () => globalThis.crypto.randomUUID()}));
 jest.mock('#/platform/exchange/messages', () => ({showMessage: jest.fn()}));
@@ -53,7 +52,7 @@ test('an editor that opens while its draft is being sent stays the only one to w
 test('an editor that closes while its post is being published leaves one published post, with the last words', async () => {
   const keeper = await begin('Calm', 'Short');
   const letGo = hold('/publish/');
-  const published = keeper.publish(now());
+  const published = keeper.publish(utils.currentSeconds());
   await new Promise(done => setTimeout(done, 50));
   await write(keeper, 'preview', 'Longer');
   const closed = keeper.close();
@@ -100,7 +99,7 @@ test('a draft whose making was not answered is made once', async () => {
 
 test('a scheduled post comes out at its time, also when the answer was lost', async () => {
   const keeper = await begin('Tomorrow', 'Not before');
-  const tomorrow = now() + 86400;
+  const tomorrow = utils.currentSeconds() + 86400;
   const getWell = loseAnswers('/publish/');
   expect(await keeper.publish(tomorrow)).toBe(false);
   getWell();
@@ -116,7 +115,7 @@ test('a draft that another phone has deleted is made anew when its author writes
   await keeper.save();
   await selvarPostAction({post_id: keeper.get().id!, action: -1});
   await write(keeper, 'preview', 'Longer');
-  expect(await keeper.publish(now())).toBe(true);
+  expect(await keeper.publish(utils.currentSeconds())).toBe(true);
   await keeper.close();
   expect(await onServer()).toEqual([{title: 'Calm', preview: 'Longer', active: true}]);
 });

@@ -8,7 +8,6 @@ import {setNextAnswer} from '../../../../server/routes/tests';
 import {begin, files, onServer, withAuthor, write} from './forTests';
 import {sendDrafts} from '../own/ownDrafts';
 import {openPost} from './postKeeper';
-import {now} from './postRules';
 
 jest.mock('#/platform/running/generateUID', () => ({generateUID: () => globalThis.crypto.randomUUID()}));
 jest.mock('#/platform/exchange/messages', () => ({showMessage: jest.fn()}));
@@ -40,10 +39,10 @@ test('leaving takes the text of the block that is still open, once', async () =>
 
 test('a post is published when title and preview are there, also one that the server has never seen', async () => {
   const keeper = await begin('Calm');
-  expect(await keeper.publish(now())).toBe(false);
+  expect(await keeper.publish(utils.currentSeconds())).toBe(false);
   expect(told).toHaveBeenCalledWith(expect.objectContaining({type: 'warning'}));
   await write(keeper, 'preview', 'Short');
-  expect(await keeper.publish(now())).toBe(true);
+  expect(await keeper.publish(utils.currentSeconds())).toBe(true);
   expect(await onServer()).toEqual([{title: 'Calm', preview: 'Short', active: true}]);
   await keeper.close();
 });

@@ -2,7 +2,7 @@ import {generateUID} from '#/platform/running/generateUID';
 import type {PostBlock, PostDraft} from '#/types/selvar';
 import {utils} from '#/utils';
 import type {BlockChange} from './blocks/blockEditor';
-import {canEditPost, getBasePost, hasRequiredFields, now, valueOf, withChange, withUidsOf} from './postRules';
+import {canEditPost, getBasePost, hasRequiredFields, valueOf, withChange, withUidsOf} from './postRules';
 import {makeServerDraft, tellServer} from './postRequests';
 import {typedText} from './typedText';
 
@@ -27,8 +27,8 @@ function keepPost({uid: file, isPublished = false}: Opened) {
     uid: file ?? generateUID(),
     blocks: [],
     draft: true,
-    date: now(),
-    updatedAt: now(),
+    date: utils.currentSeconds(),
+    updatedAt: utils.currentSeconds(),
     owner: writer(),
   };
   let isFiled = false;
@@ -54,7 +54,7 @@ function keepPost({uid: file, isPublished = false}: Opened) {
   async function write() {
     isFiled = true;
     post = {...post, owner: post.owner ?? writer()};
-    const data = {...post, updatedAt: now()};
+    const data = {...post, updatedAt: utils.currentSeconds()};
     const isWritten = await utils.safeExec(() => utils.getSetDraft({set: true, uid: post.uid, data}));
     if (isWritten || hasToldOfFile) return;
     // The device is full, for example. Once is enough: it is tried again with each change.

@@ -7,9 +7,6 @@ import type {BlockChange} from './blocks/blockEditor';
 
 const HOUR = 3600;
 
-/** Seconds since 1970. */
-export const now = () => Math.floor(Date.now() / 1000);
-
 export const valueOf = (blocks: PostBlock[], type: BlockType) =>
   blocks.find(block => block.type === type)?.value ?? null;
 
@@ -17,8 +14,8 @@ export const hasRequiredFields = (blocks: PostBlock[]) =>
   Boolean(valueOf(blocks, 'title') && valueOf(blocks, 'preview'));
 
 /** A published post can be changed for an hour. */
-export const canEditPost = ({active, date}: Pick<PostDraft, 'active' | 'date'>, at = now()) =>
-  !active || at - date < HOUR;
+export const canEditPost = ({active, date}: Pick<PostDraft, 'active' | 'date'>) =>
+  !active || utils.currentSeconds() - date < HOUR;
 
 const newBlock = (type: BlockType) =>
   ({type, uid: generateUID(), value: type === 'hashtags' ? [{id: null, value: ''}] : null}) as PostBlock;

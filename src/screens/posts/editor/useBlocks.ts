@@ -2,7 +2,7 @@ import {useState, type RefObject} from 'react';
 import type {BlockType, PostBlock} from '#/types/selvar';
 import type {EditorActions, Typing} from './blocks/blockEditor';
 import type {PostKeeper} from './postKeeper';
-import {canEditPost, inOrder, withBlock, withChange, withCover, without} from './postRules';
+import {inOrder, withBlock, withChange, withCover, without} from './postRules';
 import type {BlockListHandle} from './useOpenBlockInView';
 import {saveAndTell} from './useWrittenPost';
 
@@ -35,7 +35,7 @@ export function useBlocks(keeper: PostKeeper, list: RefObject<BlockListHandle | 
       press(block) {
         if (block.uid === current?.uid) open(null);
         // Nobody writes what can't be kept: the post says why.
-        else if (canEditPost(keeper.get()) || keeper.arrange(blocks())) open(block);
+        else if (keeper.arrange(blocks())) open(block);
       },
       rest: () => open(null),
       typed: change => current && keeper.typed(current.uid, change),

@@ -1,11 +1,6 @@
 import {useEffect, useEffectEvent, useImperativeHandle, useRef, type Ref} from 'react';
-import type {
-  LayoutChangeEvent,
-  NativeScrollEvent,
-  NativeSyntheticEvent,
-  ScrollView,
-  View,
-} from 'react-native';
+import type {ScrollView, View} from 'react-native';
+import {useSeenPart} from '#/components/layout/useSeenPart';
 import {useAppSelector} from '#/store/hooks';
 
 export type BlockListHandle = {
@@ -28,7 +23,7 @@ export function useOpenBlockInView(openUid: string | null, ref?: Ref<BlockListHa
   const page = useRef<ScrollView>(null);
   const content = useRef<View>(null);
   const openRow = useRef<View>(null);
-  const seen = useRef({top: 0, height: 0});
+  const {seen, ...following} = useSeenPart();
   const isJustOpened = useRef(false);
   /** Until then the page follows its end. */
   const followsUntil = useRef(0);
@@ -80,12 +75,7 @@ export function useOpenBlockInView(openUid: string | null, ref?: Ref<BlockListHa
     page,
     pageProps: {
       scrollEventThrottle: 16,
-      onScroll({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) {
-        seen.current.top = nativeEvent.contentOffset.y;
-      },
-      onLayout({nativeEvent}: LayoutChangeEvent) {
-        seen.current.height = nativeEvent.layout.height;
-      },
+      ...following,
       onContentSizeChange() {
         if (Date.now() < followsUntil.current) scrollToEnd();
         else showLastLine();

@@ -18,10 +18,10 @@ type Props = {
   isWarning?: boolean;
 };
 
-/** A finger needs more than its 32 points. */
-const REACH = 4;
+/** A finger needs 44. */
+const REACH = 6;
 
-/** A button of an open block. The keyboard stays when it is pressed. */
+/** A button of the toolbar or of an open block. The keyboard stays when it is pressed. */
 export function EntryButton({label, icon, size, isOpen, onPress, isChosen, isWarning}: Props) {
   const {getColor, getStyle} = useApp();
   const say = useSpoken();
@@ -29,7 +29,7 @@ export function EntryButton({label, icon, size, isOpen, onPress, isChosen, isWar
   return (
     <DebouncedTouchable
       aria-label={say(label)}
-      aria-selected={isChosen}
+      aria-pressed={isChosen}
       debounce={0}
       disabled={!isOpen}
       hitSlop={REACH}

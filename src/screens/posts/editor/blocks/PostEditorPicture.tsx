@@ -1,6 +1,7 @@
 import {View} from 'react-native';
 import {BlockPicture} from '#/components/posts/blocks/BlockPicture';
 import {useMediaHeight} from '#/components/posts/blocks/useMediaHeight';
+import {lift} from '#/components/rows/lift';
 import {useSpoken} from '#/components/text/useSpoken';
 import {Button} from '#/components/touch/Button';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
@@ -11,9 +12,6 @@ import type {PostBlockOf} from '#/types/selvar';
 import {utils} from '#/utils';
 import type {BlockEditorProps} from './blockEditor';
 import {fitsPost} from './fitsPost';
-
-/** A held picture is lifted, not touched; phones see to that themselves. */
-const lift = () => {};
 
 /** A picture of a post. While it is open, a touch chooses another one, and it can be made the post's cover. */
 export function PostEditorPicture({block, isOpen, actions}: BlockEditorProps<PostBlockOf<'image'>>) {

@@ -1,0 +1,126 @@
+import {call, put, select, spawn} from 'typed-redux-saga';
+import * as api from '#/api/selvarPosts';
+import * as selvar from '#/store/slices/selvar';
+import type {RootState} from '#/store/store';
+import {together} from '#/store/together';
+import {oneByOne} from './accountTurn';
+import {countsOf, ownReactions, pageWith, withUserComments} from './commentLists';
+import {moment, ownChanges} from './ownChanges';
+import {withOwnComment, withPostComments} from './postLists';
+import {afterReaction, withReactions} from './postMarks';
+import {recordsOf} from './recordOf';
+import {soundComments} from './soundComments';
+import {settingAll} from './selvarFields';
+import {tellSuccess, told} from './told';
+import {ask, worker} from './worker';
+
+const held = (state: RootState) => state.selvar;
+
+const comments = worker(
+  selvar.selvarCommentsRequestAction,
+  selvar.selvarCommentsErrorAction,
+  function* (asked) {
+    const askedAt = moment();
+    const data = yield* ask(api.selvarComments, asked);
+    const state = yield* select(held);
+    const reacted = ownChanges.postCommentReactions.since(askedAt).map(({comment_id}) => comment_id);
+    const listed = recordsOf(data.comments).filter(({id}) => !reacted.includes(id));
+    const own = ownReactions(state.selvar_user_comment_reactions, listed, data.clientReactions);
+    const all = withPostComments(state.selvar_comments_payload, asked, data);
+    const {total = 0} = all[asked.post_id] ?? {};
+    yield* put(
+      together(
+        settingAll({
+          ...withReactions(state, 'comment', countsOf(listed), own),
+          selvar_comments_count_by_post: {...state.selvar_comments_count_by_post, [asked.post_id]: total},
+        }),
+      ),
+    );
+    return selvar.selvarCommentsSuccessAction(all);
+  },
+  ({post_id}) => post_id,
+);
+
+const changeComment = worker(
+  selvar.selvarCommentActionRequestAction,
+  selvar.selvarCommentActionErrorAction,
+  function* (asked) {
+    const data = yield* ask(told(api.selvarCommentAction), asked);
+    if (data && asked.action !== -1) {
+      const {post_id} = asked;
+      const state = yield* select(held);
+      const {[post_id]: count = 0} = state.selvar_comments_count_by_post;
+      yield* put(
+        together(
+          settingAll({
+            ...withReactions(state, 'comment', countsOf([data])),
+            selvar_comments_count_by_post: {
+              ...state.selvar_comments_count_by_post,
+              [post_id]: asked.action === 1 ? count + 1 : count,
+            },
+            selvar_comments_payload: withOwnComment(state.selvar_comments_payload, post_id, data),
+          }),
+        ),
+      );
+    }
+    return selvar.selvarCommentActionSuccessAction();
+  },
+);
+
+const sendCommentReaction = ownChanges.postCommentReactions.noting(
+  oneByOne(told(api.selvarCommentReaction), ({comment_id}) => comment_id),
+);
+
+/** The list of a user's comments doesn't say which reactions are one's own, so the server counts them there. */
+function* recountInProfile(commentId: number) {
+  const query = pageWith((yield* select(held)).selvar_user_comments_payload, commentId);
+  if (!query) return;
+  const askedAt = moment();
+  const {ok, data} = yield* call(api.selvarUserComments, query);
+  const counts = ok ? countsOf(recordsOf(data?.items))[commentId] : undefined;
+  // A later change asks for itself.
+  const hasChanged = ownChanges.postCommentReactions
+    .since(askedAt)
+    .some(change => change.comment_id === commentId);
+  if (counts && !hasChanged)
+    yield* put(together(settingAll(withReactions(yield* select(held), 'comment', {[commentId]: counts}))));
+}
+
+const reactToComment = worker(
+  selvar.selvarCommentReactionRequestAction,
+  selvar.selvarCommentReactionErrorAction,
+  function* (asked) {
+    yield* ask(sendCommentReaction, asked);
+    const changes = afterReaction(yield* select(held), 'comment', {...asked, id: asked.comment_id});
+    yield* put(together(settingAll(changes)));
+    yield* spawn(recountInProfile, asked.comment_id);
+    return selvar.selvarCommentReactionSuccessAction();
+  },
+);
+
+const reportComment = worker(
+  selvar.selvarReportCommentRequestAction,
+  selvar.selvarReportCommentErrorAction,
+  function* (asked) {
+    yield* ask(told(api.selvarReportComment), asked);
+    tellSuccess('offerNews.sendSuccess');
+    return selvar.selvarReportCommentSuccessAction();
+  },
+);
+
+const userComments = worker(
+  selvar.selvarUserCommentsRequestAction,
+  selvar.selvarUserCommentsErrorAction,
+  function* (asked) {
+    const data = yield* ask(api.selvarUserComments, asked);
+    const state = yield* select(held);
+    yield* put(together(settingAll(withReactions(state, 'comment', countsOf(recordsOf(data.items))))));
+    const all = state.selvar_user_comments_payload;
+    const page = withUserComments(all[asked.clientId], {...data, items: soundComments(data.items)});
+    return selvar.selvarUserCommentsSuccessAction({...all, [asked.clientId]: page});
+  },
+);
+
+export const latest = [comments, userComments];
+
+export const every = [changeComment, reactToComment, reportComment];
