@@ -113,7 +113,6 @@ visit('blocks are dragged to another place and deleted by a swipe', async ({page
   await page.mouse.down();
   await page.clock.runFor(600);
   await carry(page, [third.start, third.middle], [third.start, first.middle - 10]);
-  await page.mouse.up();
   await becomes(order, ['Third', 'First', 'Second']);
 
   const {end, middle} = await place('First');

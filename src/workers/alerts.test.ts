@@ -83,7 +83,10 @@ describe('an answer of another form', () => {
     [{items: null}, 'accepted'],
   ])('%j in place of notifications is %s', async (body, end) => {
     server.served.next({path: '/notification', body: JSON.stringify(body)});
+    const {items: held} = store.getState().notifications.notifs_list_payload;
     expect(await endOf(notifs.notifsListRequestAction({page: 1}))).toBe(end);
+    const {items} = store.getState().notifications.notifs_list_payload;
+    expect(items).toEqual(end === 'accepted' ? [] : held);
   });
 
   test.each([null, {}, []])('%j in place of the push settings switches nothing off', async body => {
