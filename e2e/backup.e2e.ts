@@ -23,7 +23,11 @@ async function openBackups(page: Page) {
 async function connect(page: Page, choice: 'Allow' | 'Refuse') {
   const opened = page.waitForEvent('popup');
   await google(page).click();
-  await (await opened).getByText(choice).click();
+  const popup = await opened;
+  // The pages share their clock, which fails when one closes while time passes.
+  const closed = popup.waitForEvent('close');
+  await popup.getByText(choice).click();
+  await closed;
 }
 
 visit('a copy is saved, restored and deleted', async ({page, answerNext, holdNext}) => {

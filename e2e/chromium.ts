@@ -1,7 +1,11 @@
 import {accessSync, constants} from 'node:fs';
 import {delimiter, join} from 'node:path';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+/** The first ones have no window at all, which spares the visits a third of their time. */
+const names = [
+  ...['chromium-headless-shell', 'chrome-headless-shell'],
+  ...['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'],
+];
 
 const isExecutable = (path: string) => {
   try {
@@ -19,7 +23,7 @@ export function findChromium() {
   const found = [process.env.CHROMIUM_PATH ?? '', ...candidates].find(path => path && isExecutable(path));
   if (!found) {
     throw new Error(
-      'The browser tests need Chromium. Install it (on Debian: apt-get install chromium), ' +
+      'The browser tests need Chromium. Install it (on Debian: apt-get install chromium-headless-shell), ' +
         'or set CHROMIUM_PATH to the one you have.',
     );
   }

@@ -1,48 +1,48 @@
-/**
- * Runs every check, also after one has failed, and ends with a summary. Those that need time rather than a quiet machine
- * run side by side; each shows its output when it has ended.
- */
+/** Runs every check, also after one has failed, and ends with a summary. Each shows its output when it has ended. */
 import {spawn} from 'node:child_process';
+import {constants, setPriority} from 'node:os';
 
 type Check = {
   name: string;
   command: string;
-  /** The check whose result this one uses: when that has failed, there is nothing to look at. */
-  after?: string;
+  /** The checks whose results this one needs: it waits for them, and doesn't run when one has failed. */
+  uses?: string[];
 };
-type Result = {name: string; ok: boolean; seconds: string};
+type Result = {name: string; ok: boolean; seconds: number};
 
 /** Each line is worked off from left to right, beside the others. */
-const beside: Check[][] = [
+const lines: Check[][] = [
+  // The longest line takes the cores that it wants, and the others what it leaves: that is quickest, and steadies visits.
   [
     {name: 'Web bundle', command: 'tsx scripts/bundle.mts web'},
+    {name: 'Browser tests', command: 'tsx e2e/run.ts', uses: ['Web bundle']},
+  ],
+  [
     {name: 'Phone bundles', command: 'tsx scripts/bundle.mts phones'},
+    {name: 'Phone tests', command: 'tsx e2e/phones/run.ts', uses: ['Phone bundles']},
+    {
+      name: 'Build',
+      command: 'tsx scripts/checkBuild.mts dist/e2e dist/phones',
+      uses: ['Web bundle', 'Phone bundles'],
+    },
   ],
   [
     {name: 'Types', command: 'tsc --noEmit'},
     {name: 'Linter', command: 'eslint . --max-warnings 0'},
     {name: 'Format', command: 'prettier --check **/*.{ts,tsx,mts,js,mjs} --log-level warn'},
-    // The bundler has the other cores.
     {name: 'Unit tests', command: 'jest --maxWorkers 50%'},
   ],
 ];
-/** The visits want the cores for themselves, so they begin when the bundlers are done; what runs beside them needs one. */
-const onQuietMachine: Check[][] = [
-  [{name: 'Browser tests', command: 'tsx e2e/run.ts', after: 'Web bundle'}],
-  [
-    {name: 'Phone tests', command: 'tsx e2e/phones/run.ts', after: 'Phone bundles'},
-    {name: 'Build', command: 'tsx scripts/checkBuild.mts dist/e2e dist/phones'},
-  ],
-];
 
-const results: Result[] = [];
+const results = new Map<string, Promise<Result>>();
 
-function run({command}: Check) {
+function run(command: string, isUrgent: boolean) {
   const output: Buffer[] = [];
   const child = spawn('npx', command.split(' '), {
     env: {...process.env, E2E_KEEP_BUILD: '1', E2E_SECOND_TRY: '1'},
     stdio: ['ignore', 'pipe', 'pipe'],
   });
+  if (child.pid && !isUrgent) setPriority(child.pid, constants.priority.PRIORITY_BELOW_NORMAL);
   for (const stream of [child.stdout, child.stderr]) stream.on('data', part => output.push(part));
   return new Promise<{ok: boolean; output: string}>(ended => {
     child.on('error', error => ended({ok: false, output: String(error)}));
@@ -50,26 +50,29 @@ function run({command}: Check) {
   });
 }
 
-async function workOff(checks: Check[]) {
-  for (const check of checks) {
-    const {name, after} = check;
-    const start = Date.now();
-    const isPossible = !after || results.some(result => result.name === after && result.ok);
-    const {ok, output} = isPossible
-      ? await run(check)
-      : {ok: false, output: `Not run, since "${after}" failed.`};
-    results.push({name, ok, seconds: ((Date.now() - start) / 1000).toFixed(0)});
-    console.log(`\n── ${name}\n${output.trimEnd()}`);
-  }
+async function resultOf({name, command, uses = []}: Check, line: Check[], before?: Promise<Result>) {
+  await before;
+  const used = await Promise.all(uses.map(use => results.get(use)));
+  const missing = used.find(result => !result?.ok);
+  const start = Date.now();
+  const {ok, output} = missing
+    ? {ok: false, output: `Not run, since "${missing.name}" failed.`}
+    : await run(command, line === lines[0]);
+  console.log(`\n── ${name}\n${output.trimEnd()}`);
+  return {name, ok, seconds: Math.round((Date.now() - start) / 1000)};
 }
 
 async function test() {
-  for (const group of [beside, onQuietMachine]) await Promise.all(group.map(workOff));
+  for (const line of lines) {
+    let before: Promise<Result> | undefined;
+    for (const check of line) results.set(check.name, (before = resultOf(check, line, before)));
+  }
+  const ended = await Promise.all(results.values());
 
   console.log('');
-  for (const {name, ok, seconds} of results) console.log(`${ok ? '✓' : '✗'} ${name} (${seconds} s)`);
-  const failed = results.filter(({ok}) => !ok).length;
-  console.log(`${results.length - failed} passed, ${failed} failed`);
+  for (const {name, ok, seconds} of ended) console.log(`${ok ? '✓' : '✗'} ${name} (${seconds} s)`);
+  const failed = ended.filter(({ok}) => !ok).length;
+  console.log(`${ended.length - failed} passed, ${failed} failed`);
   process.exit(failed ? 1 : 0);
 }
 
