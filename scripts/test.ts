@@ -18,20 +18,24 @@ const lines: Check[][] = [
     {name: 'Browser tests', command: 'tsx e2e/run.ts', uses: ['Web bundle']},
   ],
   [
-    {name: 'Phone bundles', command: 'tsx scripts/bundle.mts phones'},
-    {name: 'Phone tests', command: 'tsx e2e/phones/run.ts', uses: ['Phone bundles']},
+    {name: 'Android bundle', command: 'tsx scripts/bundle.mts android'},
+    {name: 'Phone tests', command: 'tsx e2e/phones/run.ts', uses: ['Android bundle', 'iPhone bundle']},
+  ],
+  [
+    {name: 'iPhone bundle', command: 'tsx scripts/bundle.mts ios'},
     {
       name: 'Build',
-      command: 'tsx scripts/checkBuild.mts dist/e2e dist/phones',
-      uses: ['Web bundle', 'Phone bundles'],
+      command: 'tsx scripts/checkBuild.mts dist/e2e dist/android dist/ios',
+      uses: ['Web bundle', 'Android bundle', 'iPhone bundle'],
     },
   ],
   [
     {name: 'Types', command: 'tsc --noEmit'},
     {name: 'Linter', command: 'eslint . --max-warnings 0'},
     {name: 'Format', command: 'prettier --check **/*.{ts,tsx,mts,js,mjs} --log-level warn'},
-    {name: 'Unit tests', command: 'jest --maxWorkers 50%'},
   ],
+  // The bundlers need the other cores.
+  [{name: 'Unit tests', command: 'jest --maxWorkers 50%'}],
 ];
 
 const results = new Map<string, Promise<Result>>();

@@ -3,12 +3,12 @@
  * native projects are generated. E2E_KEEP_BUILD=1 takes the last bundles again; E2E_PHONE_LOG=1 shows the app's log.
  */
 import {readdirSync} from 'node:fs';
-import {buildPhones} from './bundles';
+import {buildPhone} from './bundles';
 import {runPhoneVisits} from './phoneVisit';
 import {checkProjects} from './projects';
 
 async function run() {
-  if (!process.env.E2E_KEEP_BUILD) buildPhones();
+  if (!process.env.E2E_KEEP_BUILD) (['android', 'ios'] as const).forEach(buildPhone);
   for (const file of readdirSync(__dirname)) if (file.endsWith('.phone.ts')) await import(`./${file}`);
   checkProjects();
   runPhoneVisits();
