@@ -77,6 +77,7 @@ visit('unsaved changes are asked about and saved; then the user signs out', asyn
   const about = page.getByPlaceholder('160 symbols max');
   await about.fill('Hello');
   assert.equal(await page.evaluate(() => scrollX), 0, 'the app stays, though its screen still slides in');
+  await passTime(page, 500);
   await button(page, 'Back').click();
   await page.getByText('Save changes?').waitFor();
   await button(page, 'Cancel').waitFor();

@@ -124,6 +124,8 @@ visit('a coin that was opened without a connection fills itself when it is back'
   await page.getByText('Bitcoin', {exact: true}).first().waitFor();
   await openScreen(page, 'CoinInfoScreen', {item: {id: 1, name: 'Bitcoin', symbol: ''}});
   await page.getByText('ABOUT Bitcoin').waitFor();
+  // A button that still slides in isn't met.
+  await passTime(page, 500);
   await page.getByLabel('Back').last().click();
   await page.getByText('ABOUT Bitcoin').waitFor({state: 'detached'});
   await page.context().setOffline(true);
