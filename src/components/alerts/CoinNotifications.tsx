@@ -3,13 +3,12 @@ import {useState, type ReactElement} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {FadeLine} from '#/components/layout/FadeLine';
 import {FloatingButtons} from '#/components/layout/FloatingButtons';
-import {Loader} from '#/components/loaders/Loader';
+import {LoaderOver} from '#/components/loaders/LoaderOver';
 import {NoInternet} from '#/components/loaders/NoInternet';
 import {NoNotifs} from '#/components/loaders/NoNotifs';
 import {RefreshableWrapper} from '#/components/refresh/RefreshableWrapper';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
-import {styleTable} from '#/theme/styleTable';
 import type {AnyAlert, SwitchAlert} from './alertFigures';
 import {NotifSettingsCard} from './NotifSettingsCard';
 
@@ -52,7 +51,7 @@ export function CoinNotifications({
   refreshWrap = true,
   style,
 }: Props) {
-  const {getStyle, lang} = useApp();
+  const {lang} = useApp();
   const [isPulled, setPulled] = useState(false);
   const [wasFetching, setWasFetching] = useState(alertsFetch);
   if (wasFetching !== alertsFetch) {
@@ -106,15 +105,7 @@ export function CoinNotifications({
       <FloatingButtons>
         <Button shared text={lang('addAlert.title.add')} onPress={onAddNotif} />
       </FloatingButtons>
-      {isLoading ? (
-        <View style={getStyle(styles.loader)}>
-          <Loader />
-        </View>
-      ) : null}
+      {isLoading ? <LoaderOver top="45%" /> : null}
     </View>
   );
 }
-
-const styles = styleTable({
-  loader: {position: 'absolute', top: '45%', alignSelf: 'center', pointerEvents: 'none'},
-});

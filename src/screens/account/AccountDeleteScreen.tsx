@@ -1,8 +1,8 @@
 import {useEffect, useEffectEvent} from 'react';
-import {ScrollView, View} from 'react-native';
+import {ScrollView} from 'react-native';
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
-import {Loader} from '#/components/loaders/Loader';
+import {LoaderOver} from '#/components/loaders/LoaderOver';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
@@ -60,11 +60,7 @@ export function AccountDeleteScreen({navigation}: ScreenProps<'AccountDeleteScre
         style={getStyle(styles.button)}
         textStyle={isCounting && getStyle(styles.warning)}
       />
-      {isRunning ? (
-        <View style={getStyle(styles.loader)}>
-          <Loader />
-        </View>
-      ) : null}
+      {isRunning ? <LoaderOver top="40%" /> : null}
     </ScreenWrapper>
   );
 }
@@ -75,5 +71,4 @@ const styles = styleTable({
   text: {fontSize: 16, lineHeight: 24, fontFamily: font(400), color: 'dark_white'},
   button: {width: 'auto', height: 48, borderRadius: 16, marginHorizontal: 16, marginBottom: 24},
   warning: {fontFamily: font(700), color: 'qvRed'},
-  loader: {position: 'absolute', top: '40%', alignSelf: 'center', pointerEvents: 'none'},
 });

@@ -4,7 +4,7 @@ import {QuestionModal} from '#/components/frames/QuestionModal';
 import {Header} from '#/components/header/Header';
 import {BottomOpacity} from '#/components/layout/BottomOpacity';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
-import {Loader} from '#/components/loaders/Loader';
+import {LoaderOver} from '#/components/loaders/LoaderOver';
 import {ArrowBlock} from '#/components/rows/ArrowBlock';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
@@ -105,11 +105,7 @@ export function AccountSettingsScreen({navigation}: ScreenProps<'AccountSettings
         <BottomOpacity />
       </View>
       <Button text={lang('common.saveChange')} onPress={profile.askToSave} style={getStyle(styles.save)} />
-      {isBusy ? (
-        <View style={getStyle(styles.loader)}>
-          <Loader />
-        </View>
-      ) : null}
+      {isBusy ? <LoaderOver top="45%" /> : null}
       <SaveQuestion
         visible={question === 'save'}
         onSave={profile.save}
@@ -131,5 +127,4 @@ const styles = styleTable({
   content: {paddingHorizontal: 16, paddingBottom: 32, gap: 12},
   heading: {marginTop: 12, fontSize: 16, lineHeight: 24, fontFamily: font(600), color: 'dark_white'},
   save: {width: 'auto', height: 48, borderRadius: 16, marginHorizontal: 16, marginTop: 8, marginBottom: 24},
-  loader: {position: 'absolute', top: '45%', alignSelf: 'center', pointerEvents: 'none'},
 });

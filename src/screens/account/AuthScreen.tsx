@@ -1,6 +1,6 @@
 import {ScrollView, View} from 'react-native';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
-import {Loader} from '#/components/loaders/Loader';
+import {LoaderOver} from '#/components/loaders/LoaderOver';
 import {QVText} from '#/components/text/QVText';
 import {useSpoken} from '#/components/text/useSpoken';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
@@ -82,11 +82,7 @@ export function AuthScreen(props: ScreenProps<'AuthScreen'>) {
           {view === 'nickname' ? null : <BottomActions auth={auth} />}
         </View>
       </ScrollView>
-      {auth.isRunning ? (
-        <View style={getStyle(styles.loader)}>
-          <Loader />
-        </View>
-      ) : null}
+      {auth.isRunning ? <LoaderOver top="40%" /> : null}
       <Dialogs auth={auth} />
     </ScreenWrapper>
   );
@@ -113,5 +109,4 @@ const styles = styleTable({
   title: {fontSize: 32, lineHeight: 40, maxFontSize: 38, fontFamily: font(700), color: 'dark_white'},
   promotion: {marginTop: 8, fontSize: 16, lineHeight: 24, fontFamily: font(500), color: 'dark_white'},
   controls: {gap: 16, paddingTop: 32},
-  loader: {position: 'absolute', top: '40%', alignSelf: 'center', pointerEvents: 'none'},
 });

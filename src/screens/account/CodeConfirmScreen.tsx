@@ -1,9 +1,9 @@
 import {useFocusEffect} from '@react-navigation/native';
 import {useCallback, useEffect, useRef, useState} from 'react';
-import {ScrollView, View} from 'react-native';
+import {ScrollView} from 'react-native';
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
-import {Loader} from '#/components/loaders/Loader';
+import {LoaderOver} from '#/components/loaders/LoaderOver';
 import {Highlighter} from '#/components/text/Highlighter';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
@@ -119,11 +119,7 @@ export function CodeConfirmScreen({route: {params}, navigation}: ScreenProps<'Co
         <ResendLink onPress={resend} />
       </ScrollView>
       <Button text={lang('user.openEmail')} onPress={openMail} style={getStyle(styles.openMail)} />
-      {isBusy ? (
-        <View style={getStyle(styles.loader)}>
-          <Loader />
-        </View>
-      ) : null}
+      {isBusy ? <LoaderOver top="20%" /> : null}
     </ScreenWrapper>
   );
 }
@@ -142,5 +138,4 @@ const styles = styleTable({
   },
   address: {fontFamily: font(700), color: 'qvBlue'},
   openMail: {width: 'auto', height: 48, borderRadius: 16, marginHorizontal: 16, marginBottom: 24},
-  loader: {position: 'absolute', top: '20%', alignSelf: 'center', pointerEvents: 'none'},
 });

@@ -1,9 +1,9 @@
 import {useState} from 'react';
-import {ScrollView, View} from 'react-native';
+import {ScrollView} from 'react-native';
 import {Header} from '#/components/header/Header';
 import {QVInput} from '#/components/input/QVInput';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
-import {Loader} from '#/components/loaders/Loader';
+import {LoaderOver} from '#/components/loaders/LoaderOver';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
@@ -93,11 +93,7 @@ export function PasswordChangeScreen({route, navigation}: ScreenProps<'PasswordC
         onPress={() => void save()}
         style={getStyle(styles.save)}
       />
-      {isRunning ? (
-        <View style={getStyle(styles.loader)}>
-          <Loader />
-        </View>
-      ) : null}
+      {isRunning ? <LoaderOver top="40%" /> : null}
     </ScreenWrapper>
   );
 }
@@ -108,5 +104,4 @@ const styles = styleTable({
   field: {flexGrow: 0, minHeight: 56, borderWidth: 1, borderColor: 'qvLight'},
   hint: {fontSize: 12, lineHeight: 16, fontFamily: font(400), color: 'dark_light'},
   save: {width: 'auto', height: 48, borderRadius: 16, marginHorizontal: 16, marginBottom: 24},
-  loader: {position: 'absolute', top: '40%', alignSelf: 'center', pointerEvents: 'none'},
 });

@@ -1,8 +1,7 @@
 import {useState} from 'react';
-import {View} from 'react-native';
 import {SimpleModal} from '#/components/frames/SimpleModal';
 import {QVInput} from '#/components/input/QVInput';
-import {Loader} from '#/components/loaders/Loader';
+import {LoaderOver} from '#/components/loaders/LoaderOver';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {styleTable} from '#/theme/styleTable';
@@ -40,11 +39,7 @@ export function RestoreDialog({auth: {fields, isRunning, restore, closeDialog}}:
         }}
         style={getStyle(styles.address)}
       />
-      {isRunning ? (
-        <View style={getStyle(styles.loader)}>
-          <Loader />
-        </View>
-      ) : null}
+      {isRunning ? <LoaderOver top="40%" /> : null}
     </SimpleModal>
   );
 }
@@ -58,6 +53,5 @@ const styles = styleTable({
     color: 'dark_white',
     textAlign: 'center',
   },
-  loader: {position: 'absolute', top: '40%', alignSelf: 'center', pointerEvents: 'none'},
   address: {flexGrow: 0, minHeight: 56, marginBottom: 16, borderWidth: 1, borderColor: 'qvLight'},
 });

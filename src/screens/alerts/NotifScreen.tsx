@@ -1,12 +1,12 @@
 import {useEffect, useState} from 'react';
-import {ScrollView, View} from 'react-native';
+import {ScrollView} from 'react-native';
 import {reportedTargets} from '#/components/alerts/alertFigures';
 import {Header} from '#/components/header/Header';
 import {DropDown} from '#/components/input/DropDown';
 import type {DropDownOption} from '#/components/input/dropDownTypes';
 import {FloatingButtons} from '#/components/layout/FloatingButtons';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
-import {Loader} from '#/components/loaders/Loader';
+import {LoaderOver} from '#/components/loaders/LoaderOver';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
@@ -158,11 +158,7 @@ export function NotifScreen({route: {params}, navigation}: ScreenProps<'NotifScr
       <FloatingButtons>
         <Button shared text={lang(isNew ? 'common.save' : 'common.saveChange')} onPress={save} />
       </FloatingButtons>
-      {isLoading ? (
-        <View style={getStyle(styles.loader)}>
-          <Loader />
-        </View>
-      ) : null}
+      {isLoading ? <LoaderOver top="40%" /> : null}
     </ScreenWrapper>
   );
 }
@@ -173,5 +169,4 @@ const styles = styleTable({
   heading: {marginTop: 8, fontSize: 16, lineHeight: 24, fontFamily: font(600), color: 'dark_white'},
   choice: {minHeight: 56, borderRadius: 16},
   chosen: {marginTop: 16},
-  loader: {position: 'absolute', top: '40%', alignSelf: 'center', pointerEvents: 'none'},
 });

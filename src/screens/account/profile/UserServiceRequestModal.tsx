@@ -1,9 +1,8 @@
 import {useState} from 'react';
-import {View} from 'react-native';
 import {BottomSheet} from '#/components/frames/BottomSheet';
 import {SheetCard} from '#/components/frames/SheetCard';
 import {QVInput} from '#/components/input/QVInput';
-import {Loader} from '#/components/loaders/Loader';
+import {LoaderOver} from '#/components/loaders/LoaderOver';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
 import {userServiceRequestAction} from '#/store/slices/user';
@@ -50,11 +49,7 @@ export function UserServiceRequestModal({data, hideModal}: Props) {
           onPress={requestService}
           style={getStyle(styles.button)}
         />
-        {isRunning ? (
-          <View style={getStyle(styles.loader)}>
-            <Loader />
-          </View>
-        ) : null}
+        {isRunning ? <LoaderOver top="45%" /> : null}
       </SheetCard>
     </BottomSheet>
   );
@@ -73,5 +68,4 @@ const styles = styleTable({
   // All the room that the field leaves: a longer text scrolls in it.
   text: {fontSize: 14, lineHeight: 20, height: 193},
   button: {width: 'auto', height: 48, borderRadius: 16, marginTop: 24, marginHorizontal: 16},
-  loader: {position: 'absolute', top: '45%', alignSelf: 'center', pointerEvents: 'none'},
 });

@@ -2,7 +2,7 @@ import {useState} from 'react';
 import {ScrollView, useWindowDimensions, View} from 'react-native';
 import {useDialog, type DialogProps} from '#/components/dialog';
 import {ModalWrapper} from '#/components/frames/ModalWrapper';
-import {Loader} from '#/components/loaders/Loader';
+import {LoaderOver} from '#/components/loaders/LoaderOver';
 import {askAccount} from '#/components/portfolio/askAccount';
 import {keepFolios} from '#/components/portfolio/changeFolios';
 import {QVText} from '#/components/text/QVText';
@@ -157,11 +157,7 @@ export function FolioSyncModal(props: DialogProps<{key: boolean}>) {
             onPress={isSelecting ? save : apply}
           />
         </ButtonPair>
-        {isRunning ? (
-          <View style={getStyle(styles.wait)}>
-            <Loader />
-          </View>
-        ) : null}
+        {isRunning ? <LoaderOver blocksTaps /> : null}
       </View>
     </ModalWrapper>
   );
@@ -189,13 +185,5 @@ const styles = styleTable({
     lineHeight: 20,
     fontFamily: font(600),
     color: 'dark_white',
-  },
-  wait: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    start: 0,
-    end: 0,
-    justifyContent: 'center',
   },
 });

@@ -1,8 +1,7 @@
 import {useRef, useState} from 'react';
-import {View} from 'react-native';
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
-import {Loader} from '#/components/loaders/Loader';
+import {LoaderOver} from '#/components/loaders/LoaderOver';
 import {NoInternet} from '#/components/loaders/NoInternet';
 import {useFolio} from '#/components/portfolio/useFolio';
 import {useFolioLock} from '#/components/portfolio/useFolioLock';
@@ -34,7 +33,7 @@ export function FolioScreen({navigation}: Props) {
   useFolioView();
   return (
     <ScreenWrapper style={getStyle(styles.screen)}>
-      {isLocked ? <Wait /> : <Portfolios navigation={navigation} />}
+      {isLocked ? <LoaderOver /> : <Portfolios navigation={navigation} />}
     </ScreenWrapper>
   );
 }
@@ -86,28 +85,11 @@ function Portfolios({navigation}: Pick<Props, 'navigation'>) {
           navigation={navigation}
         />
       ) : null}
-      {isLoading && !isPulling ? <Wait /> : null}
+      {isLoading && !isPulling ? <LoaderOver /> : null}
     </>
-  );
-}
-
-function Wait() {
-  const {getStyle} = useApp();
-  return (
-    <View style={getStyle(styles.wait)}>
-      <Loader />
-    </View>
   );
 }
 
 const styles = styleTable({
   screen: {flex: 1, backgroundColor: 'contentBackground'},
-  wait: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    width: '100%',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
 });

@@ -6,7 +6,7 @@ import {DropDown} from '#/components/input/DropDown';
 import {FadeLine} from '#/components/layout/FadeLine';
 import {FloatingButtons} from '#/components/layout/FloatingButtons';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
-import {Loader} from '#/components/loaders/Loader';
+import {LoaderOver} from '#/components/loaders/LoaderOver';
 import {useFolioCoin} from '#/components/portfolio/useFolioCoin';
 import {QVText} from '#/components/text/QVText';
 import {useSpoken} from '#/components/text/useSpoken';
@@ -184,11 +184,7 @@ export function TransactionEditor({params, navigation, openedFor, folioId, onPic
           onPress={submit}
         />
       </FloatingButtons>
-      {isSaving ? (
-        <View style={getStyle(styles.wait)}>
-          <Loader />
-        </View>
-      ) : null}
+      {isSaving ? <LoaderOver blocksTaps /> : null}
     </ScreenWrapper>
   );
 }
@@ -207,5 +203,4 @@ const styles = styleTable({
     minHeight: 44,
   },
   addText: {fontSize: 14, lineHeight: 20, fontFamily: font(500), color: 'dark_white'},
-  wait: {position: 'absolute', top: 0, bottom: 0, start: 0, end: 0, justifyContent: 'center'},
 });

@@ -4,6 +4,7 @@ import {QuestionModal} from '#/components/frames/QuestionModal';
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {Loader} from '#/components/loaders/Loader';
+import {LoaderOver} from '#/components/loaders/LoaderOver';
 import {SeeAllHeader} from '#/components/paging/SeeAllHeader';
 import {keepFolios} from '#/components/portfolio/changeFolios';
 import {useFolioLock} from '#/components/portfolio/useFolioLock';
@@ -130,11 +131,7 @@ function Backups({navigation}: Pick<ScreenProps<'FolioBackupScreen'>, 'navigatio
         onApplyBackup={file => ask({load: file})}
         onDeleteBackup={file => ask({remove: [file]})}
       />
-      {isRestoring || backups.isListing || isConnecting ? (
-        <View style={getStyle(styles.loader)}>
-          <Loader />
-        </View>
-      ) : null}
+      {isRestoring || backups.isListing || isConnecting ? <LoaderOver top="45%" /> : null}
       {question ? (
         <QuestionModal
           visible
@@ -152,5 +149,4 @@ const styles = styleTable({
   upload: {marginTop: 24, alignSelf: 'center', width: 'auto', minWidth: 194, paddingHorizontal: 16},
   icon: {marginEnd: 8},
   title: {marginTop: 32, marginBottom: 12},
-  loader: {position: 'absolute', top: '45%', alignSelf: 'center', pointerEvents: 'none'},
 });

@@ -1,10 +1,9 @@
 import {useIsFocused} from '@react-navigation/native';
 import {useEffect, useRef, useState} from 'react';
-import {View} from 'react-native';
 import {CoinTabs} from '#/components/coins/CoinTabs';
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
-import {Loader} from '#/components/loaders/Loader';
+import {LoaderOver} from '#/components/loaders/LoaderOver';
 import {CoinDeleteModal} from '#/components/portfolio/CoinDeleteModal';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
@@ -91,24 +90,11 @@ function CoinScreen({navigation, route: {params}}: ScreenProps<'FolioCoinInfoScr
           hideModal={() => setDeleting(false)}
         />
       ) : null}
-      {isChanging ? (
-        <View style={getStyle(styles.wait)}>
-          <Loader />
-        </View>
-      ) : null}
+      {isChanging ? <LoaderOver /> : null}
     </ScreenWrapper>
   );
 }
 
 const styles = styleTable({
   screen: {flex: 1, backgroundColor: 'contentBackground'},
-  wait: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    start: 0,
-    end: 0,
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
 });

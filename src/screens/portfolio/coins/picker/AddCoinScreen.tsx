@@ -2,7 +2,7 @@ import {View} from 'react-native';
 import {Header} from '#/components/header/Header';
 import {SearchBar} from '#/components/input/SearchBar';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
-import {Loader} from '#/components/loaders/Loader';
+import {LoaderOver} from '#/components/loaders/LoaderOver';
 import {NoInternet} from '#/components/loaders/NoInternet';
 import {NoResults} from '#/components/loaders/NoResults';
 import {useApp} from '#/components/useApp';
@@ -63,11 +63,7 @@ export function AddCoinScreen({navigation, route: {params}}: ScreenProps<'AddCoi
           empty
         )}
       </View>
-      {isLoading ? (
-        <View style={getStyle(styles.wait)}>
-          <Loader />
-        </View>
-      ) : null}
+      {isLoading ? <LoaderOver /> : null}
       <SearchBar
         autoFocus
         value={searchText}
@@ -83,13 +79,4 @@ export function AddCoinScreen({navigation, route: {params}}: ScreenProps<'AddCoi
 
 const styles = styleTable({
   screen: {flex: 1, backgroundColor: 'contentBackground'},
-  wait: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    start: 0,
-    end: 0,
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
 });
