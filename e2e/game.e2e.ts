@@ -10,14 +10,18 @@ const time = (page: Page) => page.getByRole('timer').first().textContent();
 /** Who signs in after a friend's invitation comes to the game at once. */
 const invited = phoneWith({farming_visited: true, farming_referral_code: '5YOA9'});
 
+/** Signs Ada in, who then can claim. */
+async function openGame(page: Page) {
+  await whenStarted(page);
+  const auth_data = {email: 'ada@example.com', password: 'Password1'};
+  await dispatch(page, {type: 'AUTH_REQUEST', auth_data} as {type: string});
+  await page.getByText('1,284.50').waitFor();
+}
+
 visit(
   'the game opens, a claim is celebrated and counted, and the next cycle begins',
   async ({page}) => {
-    await whenStarted(page);
-    const auth_data = {email: 'ada@example.com', password: 'Password1'};
-    await dispatch(page, {type: 'AUTH_REQUEST', auth_data} as {type: string});
-    await page.getByText('1,284.50').waitFor();
-
+    await openGame(page);
     await button(page, 'Claim 28.80 tps').click();
     await page.waitForFunction(() => document.getAnimations().length >= 100);
     await page.getByText('1,313.30').waitFor();
@@ -31,6 +35,18 @@ visit(
     await button(page, 'Close').click();
     await page.getByRole('timer').first().waitFor({state: 'detached'});
     await page.getByText('Bitcoin', {exact: true}).first().click({trial: true});
+  },
+  invited,
+);
+
+visit(
+  'points are there, too, when the answer to their claim was lost',
+  async ({page, loseAnswers}) => {
+    await openGame(page);
+    const findLine = await loseAnswers('**/farming/**', 'POST');
+    await button(page, 'Claim 28.80 tps').click();
+    await findLine();
+    await page.getByText('1,313.30').waitFor();
   },
   invited,
 );

@@ -3,6 +3,8 @@ import {openScreen, passTime, signIn, whenStarted} from './appStore';
 import {visit} from './visit';
 
 const [ADA, MONA] = [{id: 1}, {id: 7}];
+/** Ada follows him. */
+const MINER = {id: 103};
 
 const named = (page: Page, name: string) => page.getByText(name, {exact: true}).last().waitFor();
 const button = (page: Page, name: string) => page.getByRole('button', {name, exact: true}).last();
@@ -22,6 +24,12 @@ visit('of two profiles that lie over each other each keeps its own content', asy
   await named(page, 'Ada');
   await page.getByRole('tab', {name: 'Comments (4)'}).click();
   await page.getByRole('link').first().waitFor();
+});
+
+visit('whom one follows is known on profiles before the posts have been opened', async ({page}) => {
+  await signIn(page, 'ada');
+  await openScreen(page, 'UserInfoScreen', MINER);
+  await button(page, 'Unsubscribe').waitFor();
 });
 
 visit('a user is blocked and unblocked', async ({page}) => {

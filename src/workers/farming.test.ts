@@ -24,7 +24,8 @@ test('a claim is told once the new points are in the store', async () => {
 test.each([
   ['applied', {successReferralCode: true}, 'success', null],
   ['not accepted', {}, 'warning', null],
-  ['lost on the way', {status: 500}, null, 'A&B'],
+  ['refused with a message', {status: 500}, null, 'A&B'],
+  ['lost on the way', {status: 200, body: 'Please log in'}, 'danger', 'A&B'],
 ])('a friend’s code that is %s', async (_, answer, message, left) => {
   jest.mocked(utils.informUser).mockClear();
   store.dispatch(appReducerSetParam({key: 'farming_referral_code', value: 'A&B'}));

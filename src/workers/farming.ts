@@ -7,7 +7,7 @@ import type {FarmingData} from '#/types/farming';
 import {utils} from '#/utils';
 import {gameOf, missionsOf} from './gameAnswers';
 import {recordOf} from './recordOf';
-import {tellSuccess} from './told';
+import {tellSuccess, told} from './told';
 import {afterwards, ask, worker} from './worker';
 
 /** The button shows a claim for at least this long, in milliseconds. */
@@ -35,13 +35,13 @@ function bodyOf(data?: FarmingData) {
  */
 function* newest(body: Partial<FarmingData>, before: Partial<FarmingData>) {
   let asked = before;
-  let told = gameOf(body);
+  let known = gameOf(body);
   for (let held = yield* select(game); held !== asked; held = yield* select(game)) {
     asked = held;
     const answer = yield* call(api.farmingRequest, {});
-    told = answer.ok ? gameOf(bodyOf(answer.data) ?? {}) : undefined;
+    known = answer.ok ? gameOf(bodyOf(answer.data) ?? {}) : undefined;
   }
-  return told ?? asked;
+  return known ?? asked;
 }
 
 const state = worker(
@@ -49,7 +49,9 @@ const state = worker(
   farming.farmingErrorAction,
   function* ({action, referralCode, callback}) {
     const before = yield* select(game);
-    const answer = yield* call(api.farmingRequest, {action, referralCode});
+    // The form of a code closes whatever comes: without a word it would seem to be applied.
+    const request = referralCode ? told(api.farmingRequest) : api.farmingRequest;
+    const answer = yield* call(request, {action, referralCode});
     if (answer.ok && action === 'claim') yield* delay(CLAIM_PAUSE);
     const body = answer.ok && bodyOf(answer.data);
     if (!body) {
@@ -68,8 +70,8 @@ const state = worker(
 
 const bonus = worker(farming.farmingBonusRequestAction, farming.farmingBonusErrorAction, function* () {
   const data = yield* ask(api.farmingBonus);
-  const told = gameOf(recordOf(data));
-  if (told) yield* put(farming.farmingChangedAction({...(yield* select(game)), ...told}));
+  const changed = gameOf(recordOf(data));
+  if (changed) yield* put(farming.farmingChangedAction({...(yield* select(game)), ...changed}));
   return farming.farmingBonusSuccessAction();
 });
 

@@ -59,3 +59,29 @@ export function withOwnComment(all: Comments, post_id: number, comment: CommentI
   const count = total === undefined ? {} : {total: total + joined.length - items.length};
   return {...all, [post_id]: {...held, ...count, items: joined}};
 }
+
+const listFields = [
+  'selvar_post_list_payload',
+  'selvar_my_payload',
+  'selvar_bookmarks_payload',
+  'selvar_post_search_payload',
+  'selvar_hashtag_posts_payload',
+  'selvar_ticker_posts_payload',
+] as const;
+
+/** All lists of posts without one that its author has deleted. */
+export function withoutPost(state: Selvar, post_id: number): Partial<Selvar> {
+  const without = <List extends {posts?: ApiPost[]}>(list: List): List =>
+    list.posts?.some(({id}) => id === post_id)
+      ? {...list, posts: list.posts.filter(({id}) => id !== post_id)}
+      : list;
+  const inEach = (lists: Record<number, PostList>): Record<number, PostList> =>
+    Object.fromEntries(Object.entries(lists).map(([owner, list]) => [owner, without(list)]));
+  const {postsDay, ...start} = state.selvar_init_payload;
+  return {
+    ...Object.fromEntries(listFields.map(field => [field, without(state[field])])),
+    selvar_posts_by_coin: inEach(state.selvar_posts_by_coin),
+    selvar_posts_by_user: inEach(state.selvar_posts_by_user),
+    selvar_init_payload: postsDay ? {...start, postsDay: without(postsDay)} : start,
+  };
+}

@@ -1,3 +1,4 @@
+import {waitFor} from '@testing-library/react-native';
 import {asking} from '../../server/forTests';
 import {postSearch} from '#/api/selvarLists';
 import * as selvar from '#/store/slices/selvar';
@@ -32,6 +33,23 @@ test('a search fills its own field and leaves the list of all posts alone', asyn
   await endOf(selvar.selvarPostListRequestAction({page: 1, isSearch: true, query: 'e'}));
   expect(state().selvar_post_list_payload).toBe(before);
   expect(state().selvar_post_search_payload.posts).toBeDefined();
+});
+
+test('a post is among all others as soon as it is published, and in no list once it is deleted', async () => {
+  await endOf(selvar.selvarInitRequestAction());
+  await endOf(selvar.selvarDraftCreateRequestAction({title: 'New'}));
+  const post_id = state().selvar_draft_create_payload.id!;
+  const act = (action: 2 | -1) => endOf(selvar.selvarPostActionRequestAction({post_id, action}));
+  const isIn = ({posts}: selvar.PostList) => posts!.some(({id}) => id === post_id);
+  await act(2);
+  await waitFor(() => expect(isIn(state().selvar_post_list_payload)).toBe(true));
+  await endOf(selvar.selvarPostListRequestAction({page: 1, isSearch: true, query: 'new'}));
+  expect(isIn(state().selvar_post_search_payload)).toBe(true);
+  await act(-1);
+  expect([state().selvar_post_list_payload, state().selvar_post_search_payload].map(isIn)).toEqual([
+    false,
+    false,
+  ]);
 });
 
 test('two quick reactions on different posts both count', async () => {

@@ -10,6 +10,7 @@ import type {SelvarRequests} from '#/types/selvar';
 import {utils} from '#/utils';
 import {oneByOne} from './accountTurn';
 import {moment, ownChanges} from './ownChanges';
+import {withoutPost} from './postLists';
 import {afterReaction, withReactions} from './postMarks';
 import {recordOf, recordsOf} from './recordOf';
 import {settingAll} from './selvarFields';
@@ -79,6 +80,15 @@ const create = worker(
 // An older text must not arrive after a newer one.
 const changePost = oneByOne(toldIfAwaited(api.selvarPostAction), ({post_id}) => post_id);
 
+/** Its author finds a post among all others as soon as it is published, and nowhere once it is deleted. */
+function* renewLists({action, post_id}: SelvarRequests['POST_ACTION']) {
+  const state = yield* select(held);
+  if (action === -1) yield* put(together(settingAll(withoutPost(state, post_id))));
+  // A list that nobody has opened yet comes with its screen.
+  if (action === 2 && state.selvar_post_list_payload.page)
+    yield* put(selvar.selvarPostListRequestAction({page: 1}));
+}
+
 const change = worker(
   selvar.selvarPostActionRequestAction,
   selvar.selvarPostActionErrorAction,
@@ -91,6 +101,7 @@ const change = worker(
       if (!answer.ok) throw refusal;
       isDone = true;
       yield* call(utils.dropFullSelvarPost, asked.post_id);
+      yield* renewLists(asked);
       if (asked.action === -1) tellSuccess('selvar.editor.postDeleted');
       return selvar.selvarPostActionSuccessAction(answer.data);
     } finally {

@@ -14,8 +14,8 @@ export function askForSelvarStart() {
 }
 
 /**
- * Posts outside the platform's own tab need its start data, too: the reactions to choose from, and the bookmarks. Who
- * signs in meanwhile gets their own.
+ * Posts and authors outside the platform's own tab need its start data, too: the reactions to choose from, the bookmarks,
+ * and who is followed. Who signs in meanwhile gets their own.
  */
 export function useSelvarStart({guestsToo = false} = {}) {
   const isOn = useAppSelector(selectors.selvarEnabled);

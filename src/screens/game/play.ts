@@ -89,6 +89,8 @@ export const play: Play = {
       callback(answer) {
         reportClaim();
         if (answer.ok && answer.data?.info) celebrate();
+        // Perhaps only the answer was lost: then the points have come, and the next cycle has begun.
+        else renew();
       },
     }),
   claimBonus() {

@@ -117,7 +117,15 @@ test('deleting a draft also deletes its post on the server, if there is one', as
   await deleteDraft('sent');
   await deleteDraft('local');
   expect(dispatch.mock.calls).toEqual([
-    [selvarPostActionRequestAction({post_id: 42, action: -1, callback: expect.any(Function)})],
+    [
+      selvarPostActionRequestAction({
+        post_id: 42,
+        action: -1,
+        // He must hear of it when the post is still there.
+        isAwaited: true,
+        callback: expect.any(Function),
+      }),
+    ],
   ]);
   expect(await titles()).toEqual([]);
   await expect(deleteDraft('sent')).rejects.toThrow();

@@ -183,7 +183,7 @@ export function massCacheServerDrafts(posts: OwnPost[] = [], askedAt = Infinity)
 export function deleteServerDraft(id: number) {
   deleted.add(String(id));
   const callback = (ok: boolean) => void (ok || deleted.delete(String(id)));
-  store.dispatch(selvarPostActionRequestAction({post_id: id, action: -1, callback}));
+  store.dispatch(selvarPostActionRequestAction({post_id: id, action: -1, isAwaited: true, callback}));
 }
 
 /** Deletes a draft here and on the server. */

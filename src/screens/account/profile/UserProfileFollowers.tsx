@@ -1,6 +1,7 @@
 import {useNavigation} from '@react-navigation/native';
 import {View} from 'react-native';
 import {SelvarFollowButton} from '#/components/posts/SelvarFollowButton';
+import {useSelvarStart} from '#/components/posts/useSelvarStart';
 import {QVText} from '#/components/text/QVText';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
@@ -13,6 +14,7 @@ import {utils} from '#/utils';
 export function UserProfileFollowers({data}: {data: PublicUserProfile}) {
   const {getStyle, lang} = useApp();
   const navigation = useNavigation();
+  useSelvarStart();
   const {id, nickname, selvarNumFollowers, selvarNumFollowing} = data;
   const lists = [
     {type: 'followers', count: selvarNumFollowers, label: lang('selvar.followers')},

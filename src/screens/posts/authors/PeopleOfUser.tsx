@@ -2,6 +2,7 @@ import {Header} from '#/components/header/Header';
 import {SearchBar} from '#/components/input/SearchBar';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {SelvarBasicList} from '#/components/posts/SelvarBasicList';
+import {useSelvarStart} from '#/components/posts/useSelvarStart';
 import {useApp} from '#/components/useApp';
 import {useAppSelector} from '#/store/hooks';
 import {utils} from '#/utils';
@@ -16,6 +17,7 @@ const titles = {followers: 'selvar.followers', following: 'selvar.subscriptions'
 export function PeopleOfUser({type, id, nickname, onBack}: Props) {
   const {getColor, lang} = useApp();
   const people = usePeople(type, id);
+  useSelvarStart();
   const followed = useAppSelector(({selvar}) => selvar.user_subscriptions.authors);
   return (
     <ScreenWrapper

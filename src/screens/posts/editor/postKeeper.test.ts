@@ -57,6 +57,17 @@ test('when publishing fails, the post keeps its date and is no published one', a
   await keeper.close();
 });
 
+test('a scheduled post that is changed still comes out at its time', async () => {
+  const keeper = await begin('Calm', 'Short');
+  const tomorrow = utils.currentSeconds() + 86_400;
+  await keeper.publish(tomorrow);
+  await write(keeper, 'preview', 'Longer');
+  expect(await keeper.publish(utils.currentSeconds())).toBe(true);
+  expect(await onServer()).toEqual([{title: 'Calm', preview: 'Longer', active: true}]);
+  expect(keeper.get().date).toBe(tomorrow);
+  await keeper.close();
+});
+
 test('a draft that is deleted while the server makes it goes there, too', async () => {
   const keeper = openPost({});
   await keeper.read();

@@ -145,8 +145,10 @@ function keepPost({uid: file, isPublished = false}: Opened) {
     return Boolean(isDue) && !publishing && maySend() && send(false);
   }
 
-  async function publishAt(date: number) {
+  async function publishAt(time: number) {
     const before = post.date;
+    // A post that waits for its time already is only changed: nobody reads it earlier.
+    const date = post.active ? Math.max(before, time) : time;
     await take({date});
     await askForId(true);
     // It may be deleted while this goes on.

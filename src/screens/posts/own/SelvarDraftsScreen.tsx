@@ -58,7 +58,7 @@ export function SelvarDraftsScreen({navigation, route}: ScreenProps<'SelvarDraft
       />
       <QuestionModal
         visible={draftDeleteId !== null}
-        text={lang('selvar.deleteDraftQ')}
+        text={lang(type === 'published' ? 'selvar.deletePostQ' : 'selvar.deleteDraftQ')}
         onOKpress={removeDraft}
         hideModal={() => setDraftDeleteId(null)}
       />
