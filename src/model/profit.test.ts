@@ -47,6 +47,14 @@ test.each<[string, Deal[], string, object]>([
   ).toBe(true);
 });
 
+test('a coin without a price has neither gained nor lost', () => {
+  const coinInfo = {...coin, priceUsd: null as unknown as number, price24hUsd: 100};
+  const figures = calcCoin({coinInfo, currency: 'USD', purchases: deals(['buy', 2, 100, 1])}, rates);
+  const nothing = {computedProfitTotal: 0, computedPercentProfit: 0};
+  expect(figures).toMatchObject({...nothing, computedBalance: 0, periodValues: {hr24: nothing}});
+  expect(figures.profits.currencyProfitTotal).toBe(0);
+});
+
 test.each<[string, Partial<CoinItem>, number, number]>([
   ['a known start price', {percentChange24h: 3, price24hUsd: 100}, 200, 100],
   ['a small change without one', {percentChange24h: 10}, 40, 11.11],

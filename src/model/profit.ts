@@ -61,7 +61,9 @@ type HeldCoin = {coinInfo: CoinItem; currency: string; purchases: FolioTransacti
 
 /** Everything that a portfolio shows of one coin. */
 export function calcCoin({coinInfo, currency, purchases}: HeldCoin, rates: Rates) {
-  const {id, name, rank, image, symbol, active, lastUpdated, priceUsd} = coinInfo;
+  const {id, name, rank, image, symbol, active, lastUpdated} = coinInfo;
+  // The market may know no price. What was gained is unknown then, and counts as nothing.
+  const priceUsd = coinInfo.priceUsd ?? NaN;
   const computedQuantity = calculateQuantity(purchases);
   const {avgBuyPriceUSD, computedAvgPrice} = getAvgPrice({purchases, currency}, rates);
   const computedBalanceUSD = priceUsd * computedQuantity;

@@ -7,6 +7,7 @@ import {
   coinsPurge,
   coinsSearchRequestAction,
 } from '#/store/slices/coins';
+import {folioCoinsInfoRequestAction} from '#/store/slices/portfolio';
 import {startRootWorker, store} from '#/store/store';
 import {utils} from '#/utils';
 import {rootWorker} from './rootWorker';
@@ -62,10 +63,13 @@ test.each([
   expect(coins().coins_list_payload.items).toEqual(before);
 });
 
-test('details of several coins load side by side', async () => {
-  store.dispatch(coinsInfoRequestAction({ids: [1], currency: 'USD'}));
-  store.dispatch(coinsInfoRequestAction({ids: [2], currency: 'USD'}));
-  await waitFor(() => expect(Object.keys(coins().info_payload)).toEqual(['1', '2']));
+test.each([
+  ['the market', coinsInfoRequestAction, () => coins().info_payload],
+  ['portfolios', folioCoinsInfoRequestAction, () => store.getState().portfolio.info_payload],
+])('details of several coins of %s load side by side', async (_, ask, held) => {
+  store.dispatch(ask({ids: [1], currency: 'USD'}));
+  store.dispatch(ask({ids: [2], currency: 'USD'}));
+  await waitFor(() => expect(Object.keys(held())).toEqual(['1', '2']));
 });
 
 test('newer details of a listed coin leave the request for the list running', async () => {

@@ -95,7 +95,7 @@ export const latest = [
   search,
   chart,
   pickerList,
-  pickerDetails,
 ];
 
-export const every = [details, plain(coins, 'coinsExchangeClick', api.onGoToExchange)];
+// Each answer may be about other coins.
+export const every = [details, pickerDetails, plain(coins, 'coinsExchangeClick', api.onGoToExchange)];

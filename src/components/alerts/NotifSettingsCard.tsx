@@ -90,5 +90,6 @@ const styles = styleTable({
   sides: {flexDirection: 'row', gap: 16},
   side: {maxWidth: '45%', alignItems: 'flex-start', gap: 2},
   caption: {fontSize: 12, lineHeight: 16, fontFamily: font(400), color: 'dark_light'},
-  value: {fontSize: 14, lineHeight: 20, fontFamily: font(600), color: 'dark_white'},
+  // A long amount goes on below: it must not reach the next one.
+  value: {maxWidth: '100%', fontSize: 14, lineHeight: 20, fontFamily: font(600), color: 'dark_white'},
 });

@@ -47,6 +47,11 @@ test.each([
 });
 
 test.each([
+  ['a digit behind a grouped number', '1,234', '1,2345', '12345'],
+  ['a digit taken from it', '1,234', '1,23', '123'],
+  ['a pasted grouped number', '', '1,234', '1234'],
+  ['a price pasted from a German page', '', '1,5', '1.5'],
+  ['a quantity from there', '', '1,2345', '1.2345'],
   ['the first digit taken from a grouped number', '10,856', '0,856', '0856'],
   ['the 0 before a point taken away', '0.', '.', ''],
   ['a point typed over a number', '12', '.', '0.'],

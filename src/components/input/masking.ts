@@ -39,19 +39,27 @@ function withoutWritten(separator: string, text: string, shown: string) {
 }
 
 /** A separator without a digit: the fraction follows, unless it is what is left when the 0 before it was deleted. */
-const isBegun = (text: string, shown: string) => /^[.,]$/.test(text) && !/^0[.,]$/.test(shown);
+const isBegun = (text: string, shown = '') => /^[.,]$/.test(text) && !/^0[.,]$/.test(shown);
 
-/** What a typed text means: digits, at most one "." and up to 17 digits behind it. `shown` stood there before. */
+/** A number pasted into an empty field may come from another language: groups of thousands have three digits. */
+const withPoint = (text: string) =>
+  /^\d+,\d+$/.test(text) && !/^\d{1,3},\d{3}$/.test(text) ? text.replace(',', '.') : text;
+
+/**
+ * What a typed text means: digits, at most one "." and up to 17 digits behind it. `shown` stood there before; without it
+ * nobody knows which commas the field has written.
+ */
 export function transformInput(
   typed: string,
   {thousandsSeparator, decimalPartSeparator: decimal}: Separators,
-  shown = '',
+  shown?: string,
 ): string {
   let text = withWesternDigits(typed);
   if (isBegun(text, shown)) return '0.';
   if (!/\d/.test(text)) return '';
   // A value that reads as zero stands there as it was typed, without any grouping.
-  text = withoutWritten(thousandsSeparator, text, /[1-9]/.test(shown) ? shown : '');
+  text = withoutWritten(thousandsSeparator, text, shown && /[1-9]/.test(shown) ? shown : '');
+  if (shown === '') text = withPoint(text);
   if (/^0\.\d*$/.test(text)) return text;
   // Nobody groups thousands behind nothing: in every language this is a fraction.
   const [, zero, digits] = /^(0?)[.,](\d+)/.exec(text) ?? [];

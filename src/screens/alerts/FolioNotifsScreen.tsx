@@ -12,6 +12,7 @@ import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {folioAlertsEditRequestAction, folioAlertsListRequestAction} from '#/store/slices/trevano';
 import type {ScreenProps} from '#/types/navigation';
+import {offeredAmount} from './useSubject';
 
 const none: AnyAlert[] = [];
 
@@ -53,7 +54,8 @@ export function FolioNotifsScreen({route, navigation}: ScreenProps<'FolioNotifsS
   };
   const edit = {type: 'folio', folioId, defaultValues: balance} as const;
   const add = () => {
-    const {visibleFolioBalance: above = 0, currency = 'USD'} = balance ?? {};
+    const {visibleFolioBalance = 0, currency = 'USD'} = balance ?? {};
+    const above = offeredAmount(visibleFolioBalance);
     const item = {currency, aboveDx: 0, belowDx: 0, above, below: above};
     navigation.navigate('NotifScreen', {...edit, item, isNew: true});
   };

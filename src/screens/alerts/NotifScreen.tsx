@@ -32,7 +32,7 @@ import {
 } from './alertEditor';
 import {saveAlert} from './saveAlert';
 import {Choice, ThresholdRows} from './AlertFields';
-import {useCoin, useCurrencies, useSubject} from './useSubject';
+import {offeredAmount, useCoin, useCurrencies, useSubject} from './useSubject';
 
 const reportedOpeners: Record<string, string> = {'Coin Alerts': 'coin', list: 'list'};
 
@@ -73,9 +73,11 @@ export function NotifScreen({route: {params}, navigation}: ScreenProps<'NotifScr
     if (subject.type !== 'global') {
       const openedWith =
         subject.type === 'folio' && item?.above
-          ? utils.convertCurrency(
-              {value: item.above, fromCurrency: item.currency ?? 'USD', toCurrency: String(value)},
-              utils.getRates(),
+          ? offeredAmount(
+              utils.convertCurrency(
+                {value: item.above, fromCurrency: item.currency ?? 'USD', toCurrency: String(value)},
+                utils.getRates(),
+              ),
             )
           : undefined;
       return setChanged(chooseCurrency(subject, edited, String(value), openedWith));

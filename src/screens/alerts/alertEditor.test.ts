@@ -11,6 +11,7 @@ import {
   type Edited,
   type Subject,
 } from './alertEditor';
+import {offeredAmount} from './useSubject';
 
 const cap: GlobalParameter = {id: 1, name: 'Market Cap', unit: 'usd', value: 1500e9};
 const dominance: GlobalParameter = {id: 2, name: 'Dominance', unit: 'percent', value: 54.3};
@@ -34,6 +35,15 @@ test.each([
   ['dollars for a coin that would be measured in itself', {...coin, symbol: 'BTC'}, 'BTC', 'USD', 200],
 ])('the currency of a new alert: %s', (_, subject, market, currency, above) => {
   expect(newAlert(subject, market)).toMatchObject({currency, above, isDx: false});
+});
+
+test.each([
+  [83_914.9361728, 83_914.94],
+  [0.281227041234, 0.28122704],
+  [0.00000045123456, 0.000000451235],
+  [0, 0],
+])('whoever leaves the current value %d has set %d', (current, expected) => {
+  expect(offeredAmount(current)).toBe(expected);
 });
 
 test('a new alert on the market waits for its figures', () => {

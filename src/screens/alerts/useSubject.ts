@@ -23,6 +23,13 @@ export const useCoin = (id = -1): Partial<CoinItem> | undefined =>
       coins.coins_list_payload.items?.find(coin => coin.id === id),
   );
 
+/** Below this, the format of prices leaves one digit. */
+const TINY = 0.000001;
+
+/** An amount as it is read elsewhere. Whoever leaves it as it stands has set no more digits than he saw. */
+export const offeredAmount = (amount: number) =>
+  Number(amount < TINY ? amount.toPrecision(6) : utils.formatNumber({n: amount, skipFormatting: true}));
+
 /** What the edited alert watches, with what it is worth now. */
 export function useSubject({type, coin_id, defaultValues}: RouteParams['NotifScreen']): Subject {
   const currencies = useCurrencies();
@@ -33,13 +40,17 @@ export function useSubject({type, coin_id, defaultValues}: RouteParams['NotifScr
     if (type === 'global') return {type, parameters};
     if (type === 'folio') {
       const {visibleFolioBalance = 0, currency: shown = 'USD'} = defaultValues ?? {};
-      return {type, balanceIn: to => fromUsd(toUsd(visibleFolioBalance, shown, rates), to, rates)};
+      return {
+        type,
+        balanceIn: to => offeredAmount(fromUsd(toUsd(visibleFolioBalance, shown, rates), to, rates)),
+      };
     }
     return {
       type,
       symbol: coin?.symbol,
       priceIn(currency) {
-        const price = currency === 'USD' ? coin?.priceUsd : fromUsd(coin?.priceUsd ?? 0, currency, rates);
+        const priceUsd = coin?.priceUsd ?? 0;
+        const price = offeredAmount(currency === 'USD' ? priceUsd : fromUsd(priceUsd, currency, rates));
         // A price of 0 is no price: its record or the rate hasn't come.
         return price ? (price < 1 ? utils.toPlainDecimal(price) : price) : '';
       },

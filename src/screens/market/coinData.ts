@@ -2,8 +2,8 @@ import {createContext, use} from 'react';
 import {changeField, newestRecord} from '#/components/coins/coinFigures';
 import {useCanAsk, useNeeded} from '#/components/coins/useNeeded';
 import {AppConstants} from '#/constants/AppConstants';
-import {ratesOf} from '#/model/currencies';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {
   coinsChartRequestAction,
   coinsExchangePricesRequestAction,
@@ -68,11 +68,11 @@ const noAlerts: CoinAlert[] = [];
 
 /** The prices of the coin's active alerts, in the shown currency. An alert on a change is no price. */
 export function useAlertLevels(id: number) {
-  const currencies = useAppSelector(({app}) => app.init_response_data?.currencies);
+  const rates = useAppSelector(selectors.rates);
   const currency = useAppSelector(({app}) => app.active_sort.sort_modal_currency);
   const alerts = useAppSelector(state => state.alerts.by_coin_payload[id]) ?? noAlerts;
   const notifs = alerts.map(alert => ({...alert, aboveDx: 0, belowDx: 0}));
-  return utils.getCoinNotifValues({notifs, sortModalCurrency: currency}, ratesOf(currencies ?? []));
+  return utils.getCoinNotifValues({notifs, sortModalCurrency: currency}, rates);
 }
 
 /** For the pages of the screen. */

@@ -1,4 +1,5 @@
 import {folioListUpdater, type FolioAction} from '#/model/folioListUpdater';
+import {followed} from '#/model/folioSync';
 import type {CoinRemoval, Folio, FolioCoins, FolioId, FolioSort, TransactionsUpdate} from '#/types/folio';
 import type {InitResponse, StartQuery} from '#/types/init';
 import type {PendingNavigation} from '#/types/navigation';
@@ -131,6 +132,12 @@ const updatePortfolios = (state: AppState, change: FolioAction, payload: Updater
   folio_all: folioListUpdater({action: change, payload: {folio_all: state.folio_all, ...payload}}),
 });
 
+/** How each portfolio is shown: an upload gives it another id, and its currency and order go with it. */
+const sortsAfter = ({folio_all, folio_active_sort}: AppState, now: Folio[]): AppState['folio_active_sort'] =>
+  Object.fromEntries(
+    Object.entries(folio_active_sort).map(([id, sort]) => [followed(id, folio_all, now), sort]),
+  );
+
 type Of<Creator extends (...args: any[]) => unknown> = ReturnType<Creator>;
 const set = setter<AppState>();
 
@@ -156,7 +163,6 @@ export const AppReducer = reducer(initialAppState(), {
   ...set(coinsSetPinnedAction),
   ...set(folioSetActiveAction),
   ...set(folioCustomOrderAction),
-  ...set(folioAllSetAction),
   ...set(updateRequiredAction),
   ...set(setShowAnalyticsAction),
   ...set(analyticsButtonAction),
@@ -235,6 +241,11 @@ export const AppReducer = reducer(initialAppState(), {
     pinned_coins: toggled(state.pinned_coins, pin_data.id),
   }),
 
+  FOLIO_ALL_SET: (state, {folio_all}: Of<typeof folioAllSetAction>) => ({
+    ...state,
+    folio_all,
+    folio_active_sort: sortsAfter(state, folio_all),
+  }),
   FOLIO_TRANSACTIONS_UPDATE: (state, {transaction_data}: Of<typeof folioUpdateAction>) =>
     updatePortfolios(state, 'update_transactions', {
       folioId: transaction_data.folioId,

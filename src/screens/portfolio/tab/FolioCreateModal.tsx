@@ -21,9 +21,10 @@ export function FolioCreateModal({isNameEdit, name, onCreate, hideModal}: Props)
   const [typed, setTyped] = useState(name);
   const isSubmitted = useRef(false);
   const submit = () => {
-    if (!typed || isSubmitted.current) return;
+    const chosen = typed.trim();
+    if (!chosen || isSubmitted.current) return;
     isSubmitted.current = true;
-    onCreate(typed);
+    onCreate(chosen);
   };
   return (
     <SimpleModal onOKpress={submit} hideModal={hideModal} style={{minHeight: 196}}>

@@ -1,4 +1,3 @@
-import {useEffect, useEffectEvent} from 'react';
 import {View} from 'react-native';
 import {useCanAsk, useNeeded} from '#/components/coins/useNeeded';
 import {Loader} from '#/components/loaders/Loader';
@@ -7,7 +6,6 @@ import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
 import {useAppSelector} from '#/store/hooks';
 import {folioCoinsInfoRequestAction} from '#/store/slices/portfolio';
-import {store} from '#/store/store';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 
@@ -21,20 +19,11 @@ type Props = {
 export function MissingCoins({ids, isPart = false}: Props) {
   const {getStyle, lang} = useApp();
   const {isConnected} = useAppSelector(({offline}) => offline);
-  // Others ask for these records, too; the newest request counts.
+  // Others ask for these records, too.
   const isAsked = useAppSelector(({portfolio}) => portfolio.info_fetching);
   const hasFailed = useAppSelector(({portfolio}) => portfolio.info_error);
   // After an answer without them there is nothing left to wait for.
-  const canAsk = useCanAsk();
-  const {ask, hasAnswered} = useNeeded(folioCoinsInfoRequestAction({currency: 'USD', ids}), canAsk);
-  // One that took this request's place may have been about other coins.
-  const askAgain = useEffectEvent(() => {
-    const isDropped = !hasFailed && !hasAnswered && !store.getState().portfolio.info_fetching;
-    if (canAsk && isDropped) ask();
-  });
-  useEffect(() => {
-    if (!isAsked) askAgain();
-  }, [isAsked]);
+  const {ask, hasAnswered} = useNeeded(folioCoinsInfoRequestAction({currency: 'USD', ids}), useCanAsk());
   if (isConnected && (isAsked || !(hasFailed || hasAnswered)))
     return (
       <View role="progressbar" style={getStyle(styles.area)}>

@@ -109,15 +109,17 @@ export function TransactionEditor({params, navigation, openedFor, folioId, onPic
         textContainerStyle={getStyle(styles.folioName)}
       />
     ) : null;
-  const shownCurrency = isSingle ? drafts[0].currency : 'BTC';
-  const title = isEdit ? `${lang('common.doEdit')} «${drafts[0].name}»` : lang('folio.transaction.new');
+  // Nobody wants to know what a bitcoin costs in bitcoins.
+  const shownCurrency = isSingle || coin.symbol === 'BTC' ? drafts[0].currency : 'BTC';
+  const [{name}] = drafts;
+  const editTitle = name ? `${lang('common.doEdit')} «${name}»` : lang('common.doEdit');
   return (
     <ScreenWrapper
       style={getStyle(styles.screen)}
       keyboardVerticalOffset={utils.getKeyboardVOffset()}
       behavior="padding"
     >
-      <Header text={title} onBack={navigation.goBack} />
+      <Header text={isEdit ? editTitle : lang('folio.transaction.new')} onBack={navigation.goBack} />
       <CoinPurchaseCard
         coin={coin}
         currencySymbol={signOf(currencies, shownCurrency)}

@@ -99,7 +99,7 @@ export function TransactionFields({
       ) : (
         <ChangeRow
           label={`${lang('folio.addTransaction.trevano')} / ${lang('portfolio.addCoin.nameOfPurchase')}`}
-          text={`${folioName} / ${name}`}
+          text={name ? `${folioName} / ${name}` : folioName}
           onPress={() => {
             setNameOpen(true);
             onEditName();

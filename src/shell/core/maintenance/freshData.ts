@@ -1,3 +1,4 @@
+import {coinsCurrenciesRequestAction} from '#/store/slices/coins';
 import {dataRefreshRequestAction} from '#/store/slices/common';
 import {farmingRequestAction} from '#/store/slices/farming';
 import {newsGetAdsRequestAction} from '#/store/slices/news';
@@ -29,6 +30,8 @@ export function renewInfo() {
   if (utils.loggedIn() && !store.getState().farming.farming_fetching)
     store.dispatch(farmingRequestAction({}));
   store.dispatch(dataRefreshRequestAction(refreshQuery(store.getState())));
+  // With older rates than prices, a bitcoin would soon be worth more or less than one.
+  store.dispatch(coinsCurrenciesRequestAction({update: 0}));
 }
 
 /** Fetches the records that coins of these portfolios lack. */
