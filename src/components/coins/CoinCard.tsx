@@ -224,6 +224,7 @@ const styles = styleTable({
   },
   rank: {
     width: 40,
+    flexShrink: 0,
     textAlign: 'center',
     fontSize: 9,
     lineHeight: 12,

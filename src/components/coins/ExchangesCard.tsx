@@ -99,5 +99,13 @@ const styles = styleTable({
     color: 'qvLight',
     flexShrink: 1,
   },
-  value: {fontSize: 12, lineHeight: 16, maxFontSize: 15, fontFamily: font(500), color: 'dark_white'},
+  value: {
+    fontSize: 12,
+    lineHeight: 16,
+    maxFontSize: 15,
+    fontFamily: font(500),
+    color: 'dark_white',
+    // Its label gives way.
+    flexShrink: 0,
+  },
 });

@@ -73,7 +73,12 @@ function Author({item, isPicked}: ContentProps<'authors'>) {
   const {getStyle} = useApp();
   return (
     <>
-      <UserAvatar userId={item.id} userPic={item.avatar} size={32} />
+      <UserAvatar
+        userId={item.id}
+        userPic={item.avatar}
+        size={32}
+        style={isPicked && getStyle(styles.pickedAvatar)}
+      />
       <UserTagsRow
         listItem
         bottomTags
@@ -143,6 +148,8 @@ const styles = styleTable({
   },
   hashtagRow: {minHeight: 54},
   pickedRow: {backgroundColor: 'qvLight'},
+  // The figure of who has no picture has the colour of a picked row.
+  pickedAvatar: {backgroundColor: 'white'},
   badge: {
     width: 32,
     height: 32,

@@ -20,7 +20,8 @@ export function ResendLink({onPress}: {onPress: () => void}) {
       hitSlop={12}
       style={getStyle(styles.link)}
     >
-      <QVText numberOfLines={2} style={[getStyle(styles.text), isReady && getStyle(styles.ready)]}>
+      {/* In the largest font the words can take two lines, and the time stands below them. */}
+      <QVText numberOfLines={3} style={[getStyle(styles.text), isReady && getStyle(styles.ready)]}>
         {lang('user.resendLink')}
         {/* The second line stays, or the cells above would move. */}
         {isReady ? '\n\u00A0' : ` ${lang('common.after')}\n`}

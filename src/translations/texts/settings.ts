@@ -131,7 +131,7 @@ export const settings = {
   'policy.quorvin': ['Политику конфиденциальности Quorvin', 'Quorvin\'s Privacy Policy', 'die Datenschutzerklärung von Quorvin', 'la Política de privacidad de Quorvin', 'سياسة خصوصية Quorvin'],
   'policy.pd': ['Правила обработки персональных данных', 'Rules of Personal Data Processing', 'die Regeln zur Verarbeitung personenbezogener Daten', 'las Normas de tratamiento de datos personales', 'قواعد معالجة البيانات الشخصية'],
   'policy.eula': ['Пользовательское соглашение', 'User Agreement', 'die Nutzungsvereinbarung', 'el Acuerdo de usuario', 'اتفاقية المستخدم'],
-  'policy.pd.long': ['Политика обработки ПД', 'PD processing policy', 'Verarbeitung personenbezogener Daten', 'Política de tratamiento de datos', 'سياسة معالجة البيانات الشخصية'],
+  'policy.pd.long': ['Политика обработки ПД', 'PD processing policy', 'Richtlinie zur Datenverarbeitung', 'Política de tratamiento de datos', 'سياسة معالجة البيانات الشخصية'],
   'policy.eula.long': ['Пользовательское соглашение', 'User Agreement', 'Nutzungsvereinbarung', 'Acuerdo de usuario', 'اتفاقية المستخدم'],
   'proVersion.info.and': ['и', 'and', 'und', 'y', 'و'],
   'proVersion.info.offMode.tittle': ['Офлайн-режим', 'Offline Mode', 'Offline-Modus', 'Modo sin conexión', 'وضع عدم الاتصال'],

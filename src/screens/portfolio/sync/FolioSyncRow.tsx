@@ -5,6 +5,7 @@ import {coinsOf} from '#/components/portfolio/useFolio';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
+import {leadingEdge} from '#/platform/drawing/leadingEdge';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
@@ -35,7 +36,7 @@ export function FolioSyncRow({type, item, checked, onCheck}: Props) {
       <View style={getStyle(styles.head)}>
         <Checkbox aria-label={item.name} checked={checked} onCheck={check} />
         <Pressable accessible={false} tabIndex={-1} onPress={check} style={{flex: 1}}>
-          <QVText plain style={getStyle(styles.name)}>
+          <QVText plain style={[getStyle(styles.name), leadingEdge()]}>
             {item.name}
           </QVText>
           <QVText style={getStyle(styles.minor)}>

@@ -2,6 +2,7 @@ import {View} from 'react-native';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
+import {leadingEdge} from '#/platform/drawing/leadingEdge';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {Folio} from '#/types/folio';
@@ -11,7 +12,7 @@ export function RemovedFolios({local, cloud}: {local: Folio[]; cloud: Folio[]}) 
   const {getColor, getStyle} = useApp();
   const line = (icon: 'cellphone' | 'cloud') => (folio: Folio) => (
     <View key={`${icon} ${folio.id}`} style={getStyle(styles.line)}>
-      <QVText plain style={getStyle(styles.name)}>
+      <QVText plain style={[getStyle(styles.name), leadingEdge()]}>
         {folio.name}
       </QVText>
       <Icon name={icon} size={20} color={getColor('medium_light')} />

@@ -112,7 +112,7 @@ export function FolioCoinsList({
       {data.length && missingIds.length ? <MissingCoins isPart ids={missingIds} /> : null}
       <ShadowContainer onPress={onAddCoin} style={getStyle(styles.button)}>
         <Icon name="new_coin" size={18} color={getColor('qvYellow')} />
-        <QVText numberOfLines={1} style={getStyle(styles.label)}>
+        <QVText numberOfLines={2} style={getStyle(styles.label)}>
           {lang('portfolio.addCoin')}
         </QVText>
       </ShadowContainer>
@@ -137,6 +137,7 @@ const styles = styleTable({
     minHeight: 40,
     marginTop: 16,
     marginHorizontal: 16,
+    paddingVertical: 6,
     paddingHorizontal: 16,
     borderRadius: 8,
     gap: 8,

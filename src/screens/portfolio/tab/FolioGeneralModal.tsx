@@ -3,6 +3,7 @@ import {BottomSheet} from '#/components/frames/BottomSheet';
 import {SheetCard} from '#/components/frames/SheetCard';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
+import {leadingEdge} from '#/platform/drawing/leadingEdge';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {Folio} from '#/types/folio';
@@ -38,10 +39,10 @@ export function FolioGeneralModal({folio, balance, currencySymbol, onGeneralActi
     <BottomSheet hideModal={hideModal}>
       <SheetCard>
         <View style={getStyle(styles.card)}>
-          <QVText plain role="heading" numberOfLines={3} style={getStyle(styles.name)}>
+          <QVText plain role="heading" numberOfLines={3} style={[getStyle(styles.name), leadingEdge()]}>
             {folio.name}
           </QVText>
-          <QVText style={getStyle(styles.balance)}>
+          <QVText style={[getStyle(styles.balance), leadingEdge()]}>
             {utils.money(
               currencySymbol,
               balance === null ? '…' : utils.balanceWithCents(balance, currencySymbol),

@@ -4,7 +4,6 @@ import {useAnimatedRef} from 'react-native-reanimated';
 import {FadeLine} from '#/components/layout/FadeLine';
 import {WhenStill} from '#/components/paging/WhenStill';
 import {useFolio} from '#/components/portfolio/useFolio';
-import {PullableScrollView} from '#/platform/drawing/pullArea';
 import {RefreshableWrapper} from '#/components/refresh/RefreshableWrapper';
 import {folioRefs} from '#/components/tabLists';
 import {QVText} from '#/components/text/QVText';
@@ -12,6 +11,8 @@ import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
 import {Icon} from '#/icons/Icon';
 import {folioLegend} from '#/model/legend';
+import {leadingEdge} from '#/platform/drawing/leadingEdge';
+import {PullableScrollView} from '#/platform/drawing/pullArea';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {appReducerSetParam, folioCustomOrderAction, folioSetSortAction} from '#/store/slices/app';
 import {styleTable} from '#/theme/styleTable';
@@ -93,7 +94,7 @@ export function FolioPage({id, index, openDialog, onDrag, onPull, navigation}: P
     <>
       <View style={getStyle(styles.nameRow)}>
         {folio.main ? <Icon name="crown_folio" size={24} color={getColor('qvYellow')} /> : null}
-        <QVText plain role="heading" numberOfLines={2} style={getStyle(styles.name)}>
+        <QVText plain role="heading" numberOfLines={2} style={[getStyle(styles.name), leadingEdge()]}>
           {folio.name}
         </QVText>
       </View>

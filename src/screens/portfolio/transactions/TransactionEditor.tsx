@@ -109,8 +109,7 @@ export function TransactionEditor({params, navigation, openedFor, folioId, onPic
         textContainerStyle={getStyle(styles.folioName)}
       />
     ) : null;
-  // Nobody wants to know what a bitcoin costs in bitcoins.
-  const shownCurrency = isSingle || coin.symbol === 'BTC' ? drafts[0].currency : 'BTC';
+  const shownCurrency = isSingle ? drafts[0].currency : 'BTC';
   const [{name}] = drafts;
   const editTitle = name ? `${lang('common.doEdit')} «${name}»` : lang('common.doEdit');
   return (

@@ -14,9 +14,14 @@ export type Draft = Omit<FolioTransaction, 'price' | 'quantity'> & {
 
 type Coin = Partial<Pick<CoinItem, 'priceUsd' | 'symbol'>>;
 
-/** Today's price of one coin in a currency; 0 while the coin's price or the rate isn't known. */
-export const marketPrice = ({priceUsd = 0}: Coin, currency: string, rates: Rates) =>
-  calcPurchaseCard({coinData: {priceUsd}, purchaseData: {currency, price: 0}}, rates).pricePerUnitBase;
+/**
+ * Today's price of one coin in a currency; 0 while the coin's price or the rate isn't known. Prices and rates come at
+ * different times, yet a bitcoin always costs one bitcoin.
+ */
+export const marketPrice = ({priceUsd = 0, symbol}: Coin, currency: string, rates: Rates) =>
+  symbol === currency
+    ? 1
+    : calcPurchaseCard({coinData: {priceUsd}, purchaseData: {currency, price: 0}}, rates).pricePerUnitBase;
 
 /** The draft priced as the market does today. An unknown price is left to the user. */
 export const inCurrency = (draft: Draft, currency: string, coin: Coin, rates: Rates): Draft => ({

@@ -1,6 +1,6 @@
 import {folioCoinEditRequestAction, folioTransactionRequestAction} from '#/store/slices/trevano';
 import type {Folio, FolioTransaction} from '#/types/folio';
-import {canStore, isCovered, totalOf, type Draft} from './draft';
+import {canStore, isCovered, marketPrice, totalOf, type Draft} from './draft';
 import {requestsAfter, requestsFor} from './saving';
 
 const COIN = 7;
@@ -122,3 +122,6 @@ test.each([
   expect(canStore([draft])).toBe(is);
   expect(Number.isFinite(totalOf(draft))).toBe(true);
 });
+
+test('a coin costs one of itself, although its price is newer than the rates', () =>
+  expect(marketPrice({symbol: 'BTC', priceUsd: 84_010}, 'BTC', {BTC: 84_000})).toBe(1));

@@ -61,7 +61,7 @@ export function FolioCoinInfo({data, currencySymbol, lastUpdated}: Props) {
           <Source label={lang('portfolio.detail.dataFrom')} text={lang('portfolio.detail.coinMarketCap')} />
           <Source
             atEnd
-            label={String(utils.capitalize(lang('portfolio.detail.lastUpdate')))}
+            label={utils.deCapitalize(lang('portfolio.detail.lastUpdate'))}
             text={utils.longDate(lastUpdated)}
           />
         </View>

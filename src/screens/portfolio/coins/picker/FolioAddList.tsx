@@ -27,7 +27,7 @@ export function FolioAddList({data, pinnedData, hasTitles, onPress, onLoadMore}:
   const isNearEnd = useNearEnd();
   const title = (text: string) => (
     <QVText role="heading" style={getStyle(styles.title)}>
-      {utils.capitalize(text)}
+      {utils.deCapitalize(text)}
     </QVText>
   );
   return (

@@ -1,9 +1,10 @@
-import {useWindowDimensions} from 'react-native';
+import {useWindowDimensions, View} from 'react-native';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {postTexts} from '#/components/posts/blocks/postTexts';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {styleTable} from '#/theme/styleTable';
+import {utils} from '#/utils';
 import {EntryButton} from './EntryButton';
 import {LONGEST} from './hashtagChips';
 import {WritingField} from './WritingField';
@@ -22,21 +23,25 @@ export function PostEditorHashtagItem({text, onDelete, ...field}: Props) {
   const {getColor, getStyle} = useApp();
   const textStyle = {...getStyle(postTexts.text), color: getColor('qvBlue')};
   const {width} = useWindowDimensions();
+  // The sign stands where the reading of its word begins.
+  const isAgainstLayout = utils.isRTL() && !utils.isArabicText(text);
   return (
     <ShadowContainer softShadow style={getStyle(styles.chip)}>
-      <QVText plain aria-hidden style={textStyle}>
-        #
-      </QVText>
-      <WritingField
-        {...field}
-        text={text}
-        placeholder="hashtag"
-        maxLength={LONGEST}
-        autoCapitalize="none"
-        autoCorrect={false}
-        textStyle={textStyle}
-        style={{minWidth: text ? 34 : 48, maxWidth: width - 120}}
-      />
+      <View style={[getStyle(styles.tag), isAgainstLayout && {flexDirection: 'row-reverse'}]}>
+        <QVText plain aria-hidden style={textStyle}>
+          #
+        </QVText>
+        <WritingField
+          {...field}
+          text={text}
+          placeholder="hashtag"
+          maxLength={LONGEST}
+          autoCapitalize="none"
+          autoCorrect={false}
+          textStyle={textStyle}
+          style={{minWidth: text ? 34 : 48, maxWidth: width - 120}}
+        />
+      </View>
       <EntryButton
         label="delete"
         icon="trash_circled"
@@ -50,6 +55,7 @@ export function PostEditorHashtagItem({text, onDelete, ...field}: Props) {
 }
 
 const styles = styleTable({
+  tag: {flexDirection: 'row', alignItems: 'center', gap: 4},
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
