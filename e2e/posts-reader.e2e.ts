@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {openScreen, passTime, signIn, stateOf, whenDrawn, whenStarted} from './appStore';
 import {scrollFor} from './phone';
-import {until} from './until';
+import {becomes, until} from './until';
 import {visit} from './visit';
 
 /** A post with every kind of block. */
@@ -61,6 +61,17 @@ visit('the tags of a post lead to others like it, and back', async ({page}) => {
   assert.equal(await page.getByPlaceholder('Your comment').count(), 1);
   await button(page, 'Back').click();
   await heading(page, title).waitFor({state: 'detached'});
+});
+
+visit('a post that a push opens leaves the comment that was begun under another one', async ({page}) => {
+  await signIn(page, 'ada');
+  await openScreen(page, 'SelvarReadPostScreen', {item});
+  const comment = page.getByPlaceholder('Your comment').last();
+  await comment.fill('Now I know');
+  await openScreen(page, 'SelvarReadPostScreen', {item: {id: item.id + 5}, toComments: true});
+  await becomes(() => comment.inputValue(), '');
+  await button(page, 'Back').click();
+  await becomes(() => comment.inputValue(), 'Now I know');
 });
 
 visit(

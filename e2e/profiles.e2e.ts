@@ -1,5 +1,6 @@
 import type {Page} from 'playwright-core';
 import {openScreen, passTime, signIn, whenStarted} from './appStore';
+import {becomes} from './until';
 import {visit} from './visit';
 
 const [ADA, MONA] = [{id: 1}, {id: 7}];
@@ -30,6 +31,11 @@ visit('whom one follows is known on profiles before the posts have been opened',
   await signIn(page, 'ada');
   await openScreen(page, 'UserInfoScreen', MINER);
   await button(page, 'Unsubscribe').waitFor();
+
+  const count = async () => Number.parseInt(await page.getByText(/^\d+\s*Subscribers$/).innerText());
+  const before = await count();
+  await button(page, 'Unsubscribe').click();
+  await becomes(count, before - 1);
 });
 
 visit('a user is blocked and unblocked', async ({page}) => {

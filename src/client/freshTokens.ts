@@ -6,7 +6,7 @@ import type {SignInAnswer} from '#/types/user';
 import {ip2long, userIp} from './address';
 import {api} from './clients';
 import {getPath, getSignedInId} from './requestParts';
-import {isRecordNew, retrieveAuthTokens, takeRefreshed, tokenToRefresh} from './tokens';
+import {countRefreshes, retrieveAuthTokens, takeRefreshed, tokenToRefresh} from './tokens';
 
 /** The longest that a request waits for another one's refresh. */
 const LONGEST_WAIT = 45_000;
@@ -48,10 +48,14 @@ export async function actualizeTokens(force = false): Promise<void> {
   return actualizeTokens(force && isSame);
 }
 
-/** Asks for the user's record, unless it is new; false when that has failed, and it may be old. */
+/**
+ * Asks for the user's record; false when that has failed, and it may be old. One that came a minute ago may be old, too:
+ * another phone can have changed it since.
+ */
 export async function renewOwnRecord() {
-  if (!isRecordNew()) await actualizeTokens(true);
-  return isRecordNew();
+  const before = countRefreshes();
+  await actualizeTokens(true);
+  return countRefreshes() > before;
 }
 
 /**

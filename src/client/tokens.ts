@@ -1,5 +1,4 @@
 import {inTurn} from '#/platform/running/inTurn';
-import {hasPassed} from '#/platform/running/timing';
 import {authSuccessAction} from '#/store/slices/user';
 import {store} from '#/store/store';
 import type {AuthTokens, SignInAnswer, TokenPair} from '#/types/user';
@@ -61,12 +60,10 @@ export async function tokenToRefresh(force: boolean) {
   return force || isDue(stored) ? stored.refreshToken : '';
 }
 
-/** So long nobody asks again what the account holds, in seconds. */
-const RECORD_LIFE = 300;
-let refreshedAt = 0;
+let refreshes = 0;
 
-/** Whether the user's record came with a refresh a moment ago. */
-export const isRecordNew = () => !hasPassed(RECORD_LIFE, refreshedAt, seconds());
+/** So many refreshes have been taken over in this run. Each brings the user's record, too. */
+export const countRefreshes = () => refreshes;
 
 /** Takes over the answer to a refresh. */
 export const takeRefreshed = (refreshToken: string, answer: SignInAnswer) =>
@@ -76,7 +73,7 @@ export const takeRefreshed = (refreshToken: string, answer: SignInAnswer) =>
     // An answer without a new pair must not take the stored one away: the user would be signed out.
     if (!answer.token || !answer.refreshToken) throw new Error('The answer holds no tokens.');
     await writePair(answer);
-    refreshedAt = seconds();
+    refreshes += 1;
     const {userData} = answer;
     if (userData && typeof userData === 'object' && Object.keys(userData).length)
       store.dispatch(authSuccessAction(userData));

@@ -54,6 +54,12 @@ test('a link changed before the newest record is known leaves what another phone
     socialLink: {socTelegram: 'new', socDiscord: 'ada1'},
     service: {name: 'Advice on taxes', price},
   });
+  // The record came a moment ago, and the other phone has changed it again.
+  await asking(server.served.world, 1)('PUT account/', {socialLink: {...links, socTelegram: 'newer'}});
+  await endOf(
+    user.userUpdateRequestAction({socialLink: {...state().auth_payload.socialLink, socDiscord: ''}}),
+  );
+  expect(state().auth_payload.socialLink).toMatchObject({socTelegram: 'newer', socDiscord: ''});
   expect(await endOf(user.userUpdateRequestAction({service: {}}))).toBe('accepted');
   expect(state().auth_payload.service ?? {}).toEqual({});
 });

@@ -2,7 +2,7 @@ import type {Action} from 'redux';
 import {call, delay, put, race, select, take} from 'typed-redux-saga';
 import * as api from '#/api/account';
 import {notSent} from '#/client/requestParts';
-import {hasUnsentSettings} from '#/store/accountSettings';
+import {hasUnsentPushes, hasUnsentSettings} from '#/store/accountSettings';
 import {userProfileSuccessAction} from '#/store/slices/interactions';
 import * as user from '#/store/slices/user';
 import type {RootState} from '#/store/store';
@@ -11,11 +11,13 @@ import type {AuthError, AuthPayload, ProfileChanges} from '#/types/user';
 import {utils} from '#/utils';
 import {sendSettings, upload} from './accountSettings';
 import {oneByOne} from './accountTurn';
+import {savePushSettings} from './pushSettings';
 import {filledOf, partOf, recordOf, recordsOf} from './recordOf';
 import {tellFailure, told} from './told';
 import {ask, plain, refusal, worker} from './worker';
 
 const own = ({user: {auth_payload}}: RootState) => auth_payload;
+const device = ({app}: RootState) => app;
 const profiles = ({interactions}: RootState) => interactions.user_profile_payload;
 
 const tell = (key: 'common.saved' | 'common.messageSuccess') =>
@@ -64,6 +66,11 @@ const recover = worker(
 const confirmCode = worker(user.codeConfirmRequestAction, user.codeConfirmErrorAction, function* (code) {
   const data = yield* ask(told(api.userCodeConfirm), code);
   const token = data?.recoveryToken ?? '';
+  if (!token && code.confirmationType === 'confirm-code') {
+    // Nobody could set a password without it.
+    tellFailure();
+    throw refusal;
+  }
   yield* call(utils.saveRecoveryToken, {email: code.email, token});
   return user.codeConfirmSuccessAction();
 });
@@ -156,22 +163,26 @@ const askForService = worker(user.userServiceRequestAction, user.userServiceErro
   return user.userServiceSuccessAction();
 });
 
-/** So long a sign-out waits for the settings that were still to be sent; in milliseconds. */
+/** So long a sign-out waits for the settings and pushes that were still to be sent; in milliseconds. */
 const LAST_UPLOAD = 5000;
 
-function* sendLastSettings() {
-  try {
-    yield* call(sendSettings);
-  } catch {
-    // They hold nobody up.
+function* sendLastChoices() {
+  for (const [isUnsent, send] of [
+    [hasUnsentSettings, sendSettings],
+    [hasUnsentPushes, savePushSettings],
+  ] as const) {
+    try {
+      if (isUnsent(yield* select(device))) yield* call(send);
+    } catch {
+      // They hold nobody up.
+    }
   }
 }
 
 // The server has ended the session, so the app's own ends too, even if the tokens can't be erased.
 
 const signOut = worker(user.logoutRequestAction, user.logoutErrorAction, function* () {
-  if (hasUnsentSettings(yield* select(({app}: RootState) => app)))
-    yield* race({sent: call(sendLastSettings), late: delay(LAST_UPLOAD)});
+  yield* race({sent: call(sendLastChoices), late: delay(LAST_UPLOAD)});
   yield* ask(told(api.userLogout));
   yield* call(utils.safeExec, utils.logoutUser);
   return user.logoutSuccessAction();

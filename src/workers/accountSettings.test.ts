@@ -86,11 +86,15 @@ test.each([
   ['reaches the account first', undefined, [7]],
   ['holds nobody up when it fails', 500, undefined],
 ])('a setting changed right before a sign-out %s', async (_, status, pinned) => {
+  await start();
+  const {main} = await elsewhere('GET notification-center/article-settings/');
+  store.dispatch(app.settingsNotifParamsAction({...state().notif_params, main_news: !main}));
   pin(7);
   if (status) server.served.next({path: '/settings/', status});
   expect(await endOf(user.logoutRequestAction())).toBe('accepted');
   expect(utils.loggedIn()).toBe(false);
   expect((await account())?.pinned_coins).toEqual(pinned);
+  expect(await elsewhere('GET notification-center/article-settings/')).toMatchObject({main: !main});
 });
 
 test('a push switched off here leaves those that another phone has switched on', async () => {

@@ -1,6 +1,7 @@
 import {waitFor} from '@testing-library/react-native';
 import {asking} from '../../server/forTests';
 import {postSearch} from '#/api/selvarLists';
+import {userProfileRequestAction} from '#/store/slices/interactions';
 import * as selvar from '#/store/slices/selvar';
 import {userReducerSetParam} from '#/store/slices/user';
 import {store} from '#/store/store';
@@ -88,9 +89,13 @@ test('whom one follows or blocks is there at once, and gone when taken back', as
   const follow = (action: 1 | -1) =>
     endOf(selvar.selvarSubsActionRequestAction({type: 'authors', author_id: 4, action}));
   const block = (action: 1 | -1) => endOf(selvar.selvarDoBlacklistRequestAction({author_id: 5, action}));
+  const followers = () => store.getState().interactions.user_profile_payload[4].selvarNumFollowers!;
+  await endOf(userProfileRequestAction({clientId: 4}));
+  const count = followers();
   store.dispatch(userReducerSetParam({key: 'user_blacklist', value: [9]}));
   await Promise.all([follow(1), block(1)]);
   expect(state().user_subscriptions.authors).toContain(4);
+  expect(followers()).toBe(count + 1);
   expect(store.getState().user.user_blacklist).toEqual([9, 5]);
   await Promise.all([follow(-1), block(-1)]);
   expect(state().user_subscriptions.authors).not.toContain(4);

@@ -2,6 +2,7 @@ import type {Action} from 'redux';
 import {put, race, select, take} from 'typed-redux-saga';
 import * as api from '#/api/selvarLists';
 import {keepingIds, keepingRecords, withId} from '#/store/presence';
+import {userProfileSuccessAction} from '#/store/slices/interactions';
 import * as selvar from '#/store/slices/selvar';
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
@@ -23,6 +24,7 @@ import {settingAll} from './selvarFields';
 import {ask, refusal, worker} from './worker';
 
 const held = (state: RootState) => state.selvar;
+const profiles = ({interactions}: RootState) => interactions.user_profile_payload;
 
 /** Lists of profiles and coins, which may lie over each other: each has its own. */
 type OwnedField = 'selvar_posts_by_user' | 'selvar_posts_by_coin';
@@ -254,14 +256,27 @@ const subscriptions = worker(
 const sendFollow = ownChanges.follows.noting(
   oneByOne(api.selvarSubsAction, asked => `${asked.type} ${followedThing(asked)}`),
 );
+
+/** The author's profile may be open, or opened again before it has been loaded anew. */
+function* countFollower(asked: SelvarRequests['SUBS_ACTION']) {
+  const all = yield* select(profiles);
+  const profile = asked.type === 'authors' && all[asked.author_id];
+  if (!profile) return;
+  const selvarNumFollowers = Math.max(0, (profile.selvarNumFollowers ?? 0) + asked.action);
+  yield* put(userProfileSuccessAction({...all, [profile.id]: {...profile, selvarNumFollowers}}));
+}
+
 const follow = worker(
   selvar.selvarSubsActionRequestAction,
   selvar.selvarSubsActionErrorAction,
   function* (asked) {
     yield* ask(sendFollow, asked);
-    const {user_subscriptions: before} = yield* select(held);
-    const value = {...before, [asked.type]: withId(before[asked.type], followedThing(asked), asked.action)};
+    const {user_subscriptions} = yield* select(held);
+    const before = user_subscriptions[asked.type] ?? [];
+    const ids = withId(before, followedThing(asked), asked.action);
+    const value = {...user_subscriptions, [asked.type]: ids};
     yield* put(selvar.selvarReducerSetParam({key: 'user_subscriptions', value}));
+    if (ids.length !== before.length) yield* countFollower(asked);
     // The own feed has other posts now; an empty one can't even be pulled.
     yield* put(selvar.selvarMyRequestAction({page: 1}));
     return selvar.selvarSubsActionSuccessAction();

@@ -3,18 +3,25 @@ import {navigationRef} from '#/platform/exchange/navigation';
 import {appGoToScreen} from '#/store/slices/app';
 import {navActiveTabSetAction} from '#/store/slices/nav';
 import {store} from '#/store/store';
-import type {ScreenName} from '#/types/navigation';
+import type {RouteParams, ScreenName} from '#/types/navigation';
 import {isTab} from '../navigation/tabOrder';
 import {setBarStyle} from './barStyle';
 import {canGoOn} from './moment';
 import {getRun, setRun} from './run';
 
 /** Each opens over all that is open, also over another of its kind and over what was begun on that one. */
-const stacked: ScreenName[] = ['CoinInfoScreen', 'ReadNewsScreen', 'UserInfoScreen'];
+const stacked: ScreenName[] = ['CoinInfoScreen', 'ReadNewsScreen', 'SelvarReadPostScreen', 'UserInfoScreen'];
 
 /** Goes back to the screen where it is open already. The type of what was asked for holds screen and params together. */
 const open = (screen: ScreenName, params?: object) =>
   (navigationRef.navigate as (...route: unknown[]) => void)(screen, params, {pop: true});
+
+/** A post that is in front stays there, with the comment that is being written, and only turns to its comments. */
+function isPostInFront(screen: ScreenName, params?: object) {
+  const front = navigationRef.getCurrentRoute();
+  const idOf = (given?: object) => (given as Partial<RouteParams['SelvarReadPostScreen']>)?.item?.id;
+  return screen === 'SelvarReadPostScreen' && screen === front?.name && idOf(front.params) === idOf(params);
+}
 
 /** Opens the screen that was asked for, else the tabs. */
 export function goOn() {
@@ -22,7 +29,8 @@ export function goOn() {
   const {screen, params, activateTab} = app.screen_data ?? {screen: 'MainTabs' as const};
   const given = params ?? undefined;
   if (isTab(screen)) open('MainTabs', {screen});
-  else if (stacked.includes(screen)) navigationRef.dispatch(StackActions.push(screen, given));
+  else if (stacked.includes(screen) && !isPostInFront(screen, given))
+    navigationRef.dispatch(StackActions.push(screen, given));
   else open(screen, given);
 
   if (activateTab) store.dispatch(navActiveTabSetAction(activateTab));

@@ -1,6 +1,7 @@
 import {store} from '#/store/store';
 import {utils} from '#/utils';
 import {openDialog} from '../overlays/openDialog';
+import {wouldInterrupt} from './moment';
 
 type Promotion = 'auth' | 'farming';
 
@@ -13,14 +14,8 @@ let routesSince = 0;
 let openingsBefore: number | undefined;
 
 function comesAtABadMoment() {
-  const {app, keyboard, modals, nav} = store.getState();
-  isMissed =
-    !app.agreed ||
-    keyboard.keyboard_visible ||
-    modals.any_modal_active ||
-    app.app_state !== 'active' ||
-    // Who is signing in needs no invitation to it.
-    nav.current === 'AuthScreen';
+  const state = store.getState();
+  isMissed = wouldInterrupt(state) || state.app.app_state !== 'active';
   return isMissed;
 }
 

@@ -12,13 +12,14 @@ import {updateRequiredAction} from '#/store/slices/app';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {utils} from '#/utils';
+import {wouldInterrupt} from '../core/moment';
 
 /** Lets an earlier prompt go before the next one comes; in milliseconds. */
 const PAUSE = 100;
 
 /**
  * Asks for an update of the app. One that the server insists on can't be put off; one that it recommends waits for the
- * consent and for any other dialog, and isn't asked for again in a run in which it was put off.
+ * consent, for any other dialog and for whoever types, and isn't asked for again in a run in which it was put off.
  */
 export function VersionCheckModal() {
   const {getStyle, lang} = useApp();
@@ -29,7 +30,7 @@ export function VersionCheckModal() {
   const isStarting = useAppSelector(({app}) => app.init_fetching);
   /** The update that is asked for; its text stays while the prompt fades out. */
   const [asked, setAsked] = useState<typeof update>(false);
-  const isBadMoment = useAppSelector(({app, modals}) => !app.agreed || modals.any_modal_active) || isStarting;
+  const isBadMoment = useAppSelector(wouldInterrupt) || isStarting;
   const isWaiting = update === 'optional' && asked !== update && isBadMoment;
   useEffect(() => {
     if (isWaiting) return;
