@@ -103,7 +103,8 @@ visit('an edit that was refused keeps its text', async ({page, answerNext}) => {
   await emptied(page);
 });
 
-visit('an answer that was refused after its writer had left waits in the field', async ({page, holdNext}) => {
+visit('an answer that was refused waits in the field when its writer has left', async visited => {
+  const {page, answerNext, holdNext} = visited;
   await signIn(page, 'ada');
   await openComments(page);
   await shown(page, 'Reply').click();
@@ -119,6 +120,21 @@ visit('an answer that was refused after its writer had left waits in the field',
   await openComments(page);
   await becomes(() => input(page).inputValue(), 'A thought.');
   await shown(page, 'Cancel').waitFor();
+
+  // It waits as often as its writer leaves, also after he has seen the refusal.
+  await passTime(page, 1000);
+  await answerNext({path: '/comments/', status: 500});
+  const refusedAgain = page.waitForResponse(answer => answer.status() === 500);
+  await button(page, 'Send').click();
+  await refusedAgain;
+  for (const _ of ['refused', 'given back']) {
+    await passTime(page, 500);
+    await button(page, 'Back').click();
+    await becomes(() => stateOf(page, 'nav.current'), 'News');
+    await passTime(page, 1000);
+    await openComments(page);
+    await becomes(() => input(page).inputValue(), 'A thought.');
+  }
 });
 
 visit('a long comment stands beside the input', async ({page}) => {

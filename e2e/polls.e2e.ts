@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {whenStarted} from './appStore';
+import {passTime, whenStarted} from './appStore';
 import {scrollFor} from './phone';
 import {becomes} from './until';
 import {visit} from './visit';
@@ -39,6 +39,8 @@ visit('a poll is answered question by question, left and taken up again, and sen
   await openPoll(page);
   await next(page).click();
   await becomes(() => answer(page, 'I wait').getAttribute('aria-checked'), 'true');
+  // A tap that follows another one at once doesn't count.
+  await passTime(page, 500);
   await next(page).click();
   await page.getByRole('checkbox', {name: 'Bitcoin'}).click();
   await page.getByRole('textbox').fill('Cats');

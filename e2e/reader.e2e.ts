@@ -116,6 +116,13 @@ visit(
     await sorry.waitFor();
     await read(visited, {toComments: false});
     await sorry.waitFor({state: 'detached'});
+
+    const other = 261440;
+    await answerNext({path: `/articles/${other}/`, status: 500});
+    await openScreen(page, 'ReadNewsScreen', {article_id: other});
+    await sorry.waitFor();
+    for (const isOffline of [true, false]) await page.context().setOffline(isOffline);
+    await sorry.waitFor({state: 'detached'});
   },
 );
 

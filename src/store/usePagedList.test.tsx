@@ -76,6 +76,24 @@ test('the end asks once each time that it is reached, also after a failure', asy
   expect(list().hasFailed).toBe(false);
 });
 
+test('what has failed is asked for once more when the connection is back', async () => {
+  const comeBack = () => ['OFFLINE', 'ONLINE'].forEach(type => act(() => void store.dispatch({type})));
+  server.served.next({path: 'page=1', status: 500});
+  const {list, settled} = open();
+  await settled();
+  expect(list().hasFailed).toBe(true);
+  comeBack();
+  await settled();
+  expect(list()).toMatchObject({hasFailed: false, hasBegun: true});
+  server.served.next({path: 'page=2', status: 500});
+  act(() => list().loadMore());
+  await settled();
+  comeBack();
+  await settled();
+  comeBack();
+  expect(asked()).toEqual([1, 1, 2, 2]);
+});
+
 test('a page asked for before a pull changes nothing', async () => {
   const {list, settled} = open();
   await settled();

@@ -46,7 +46,8 @@ const hasMore = ({more, page = 0, pages = 0}: Pages) => more ?? page < pages;
  *     <RefreshableWrapper isLoading={posts.loading === 'pull'} onRefresh={posts.refresh} onScroll={posts.onScroll}>
  *
  * A further page is asked for once for each time that the user reaches the end, also after a failure, never while a
- * request runs and never before the first page has come. The worker joins the pages (`joinPages`).
+ * request runs and never before the first page has come. What has failed is asked for again when the connection is back.
+ * The worker joins the pages (`joinPages`).
  */
 export function usePagedList<List extends Pages & Rows>({
   held,
@@ -108,6 +109,15 @@ export function usePagedList<List extends Pages & Rows>({
   const leave = useEffectEvent(() => empty && dispatch(empty()));
   useEffect(() => () => void leave(), []);
 
+  const retry = () => (asked.kind === 'more' ? loadMore() : reload());
+  const isConnected = useAppSelector(({offline}) => offline.isConnected);
+  const goOn = useEffectEvent(() => {
+    if (begins && hasFailed && !isRunning.current) retry();
+  });
+  useEffect(() => {
+    if (isConnected) goOn();
+  }, [isConnected]);
+
   const isWaiting = begins && name !== '' && !hasBegun && !hasFailed;
   return {
     /** All that the store holds of it, such as its total. */
@@ -122,7 +132,7 @@ export function usePagedList<List extends Pages & Rows>({
     reload,
     refresh: () => load('pull'),
     /** Asks for what has failed. */
-    retry: () => (asked.kind === 'more' ? loadMore() : reload()),
+    retry,
     /** For what tells itself that the end is reached; other lists hand on their scroll events. */
     loadMore,
     onScroll: (scrolled: Parameters<typeof isNearEnd>[0]) => {

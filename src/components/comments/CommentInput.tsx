@@ -38,6 +38,8 @@ export type CommentInputHandle = {
 export type CommentInputProps = {
   /** Sends the text; `onEnd` hears how this very request has ended. */
   onSend: (text: string, onEnd: (end: RequestEnd) => void) => void;
+  /** Takes over a text that was refused and still stands in the field when it closes. */
+  onLeave?: (text: string) => void;
   /** The comment under edit: its text takes the place of what was typed, which comes back when the edit ends. */
   editItem?: CommentItem | null;
   /** The edit waits until an answer is written. */
@@ -67,6 +69,7 @@ const FLIGHT = 1000;
 /** The floating box in which comments, answers and edits are written. Only what the server has accepted leaves it. */
 export function CommentInput({
   onSend,
+  onLeave,
   editItem = null,
   isEditWaiting = false,
   selvar = false,
@@ -84,6 +87,7 @@ export function CommentInput({
   const picture = useAppSelector(selectors.userAvatar);
   const field = useRef<QVInputHandle>(null);
   const [isSending, setSending] = useState(false);
+  const [wasRefused, setRefused] = useState(false);
   const [earnsPoints, setEarnsPoints] = useState(false);
 
   const [held, setWriting] = useState(emptyWriting);
@@ -95,11 +99,18 @@ export function CommentInput({
   useEffect(() => {
     introduce({
       doFocus: () => field.current?.autoFocus(),
-      giveBack: (...returned) => setWriting(now => withReturned(now, ...returned)),
+      giveBack: (...returned) => {
+        setRefused(true);
+        setWriting(now => withReturned(now, ...returned));
+      },
       loseComment: comment => setWriting(now => withoutComment(now, comment)),
     });
     return () => introduce(null);
   }, []);
+  const leave = useEffectEvent(() => {
+    if (wasRefused && !isSending && text) onLeave?.(text);
+  });
+  useEffect(() => () => leave(), []);
   useEffect(() => {
     if (!earnsPoints) return;
     const timer = setTimeout(() => setEarnsPoints(false), FLIGHT);
@@ -113,6 +124,7 @@ export function CommentInput({
     setWriting(withSent);
     onSend(text, end => {
       setSending(false);
+      setRefused(end !== 'accepted');
       setWriting(now => withEnd(now, editedId, end));
       if (end === 'accepted' && !selvar && editedId === undefined) setEarnsPoints(true);
     });

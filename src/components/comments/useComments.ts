@@ -28,7 +28,7 @@ type Options = {
 
 export type Comments = ReturnType<typeof useComments>;
 
-/** What was refused after its writer had left the screen: whoever looks at the same comments next gets it back. */
+/** What was refused and whose writer has left the screen: whoever looks at the same comments next gets it back. */
 const unsent = valuesByKey<{text: string; begun: Begun}>();
 
 /**
@@ -93,16 +93,17 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
   const report = (action: 'Add' | 'Edit' | 'Delete') =>
     reportChange({action, newsData, selvar, isReply: answered !== null});
 
+  const changed = isEditing ? edited : null;
+  /** What the text in the field is for. */
+  const written = changed ? withEdit(nothingBegun, changed) : {...nothingBegun, answered};
   const send = (text: string, onEnd: (end: RequestEnd) => void) => {
-    const changed = isEditing ? edited : null;
     report(changed ? 'Edit' : 'Add');
     follow(changed ? kind.edit(id, changed.id, text) : kind.add(id, text, answered?.id), result => {
       onEnd(result);
       if (result !== 'accepted') {
         // A screen that still slides away has its field, too.
         const hasLeft = !field.current || !navigation.getState()?.routes.some(({key}) => key === screen);
-        const own = changed ? withEdit(nothingBegun, changed) : {...nothingBegun, answered};
-        if (hasLeft) unsent.set(place, {text, begun: own});
+        if (hasLeft) unsent.set(place, {text, begun: written});
         // It may have been deleted elsewhere.
         else if (changed) pages.reload();
         return;
@@ -191,6 +192,7 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
       isEditWaiting: !isEditing,
       citationContent: answered && !isEditing ? saidIn(answered) : '',
       onSend: send,
+      onLeave: (text: string) => unsent.set(place, {text, begun: written}),
       onPressCitation: () => answered && showComment(answered.id),
       onCancelCitation: () => setBegun(withoutAnswer),
       onInputLayout: setInputHeight,

@@ -1,8 +1,8 @@
 import {FlashList, type FlashListRef} from '@shopify/flash-list';
-import {useEffect, useRef, useState, type ReactElement} from 'react';
+import {useEffect, useEffectEvent, useRef, useState, type ReactElement} from 'react';
 import type {NativeScrollEvent, StyleProp, ViewStyle} from 'react-native';
 import {RefreshableWrapper} from '#/components/refresh/RefreshableWrapper';
-import {useNearEnd} from '#/platform/drawing/useNearEnd';
+import {isAlmostRead, useNearEnd} from '#/platform/drawing/useNearEnd';
 import type {Scroller} from '#/components/tabLists';
 import {AppConstants} from '#/constants/AppConstants';
 import {useAppSelector} from '#/store/hooks';
@@ -114,6 +114,8 @@ export function NewsList({
   const [pulledAt, setPulledAt] = useState<number | null>(null);
   const slider = useRef<SliderHandle>(null);
   const offset = useRef(0);
+  /** How many rows stand above the end that the user has reached; null away from it. */
+  const reached = useRef<number | null>(null);
 
   const items = shownItems(newsData.items);
   const noPictures = disablePics || isUserWithoutPictures;
@@ -130,6 +132,14 @@ export function NewsList({
 
   const reload = () => getNewsCards(rubric);
   const loadMore = () => onLoadMore?.(rubric);
+
+  const goOn = useEffectEvent(
+    () => isListFocused && !noPagination && !fetching && reached.current === items.length && loadMore(),
+  );
+  // Whoever has come to the end without a connection reads on when it is back.
+  useEffect(() => {
+    if (connected) goOn();
+  }, [connected]);
 
   if (!items.length) {
     const hasEmptyComponent = Boolean(emptyComponent);
@@ -160,6 +170,7 @@ export function NewsList({
   };
   const scroll = (scrolled: NativeScrollEvent) => {
     offset.current = scrolled.contentOffset.y;
+    reached.current = isAlmostRead(scrolled) ? items.length : null;
     setAtTop(offset.current <= 0);
     setScrolled(true);
     if (!noPagination && !fetching && connected && isNearEnd(scrolled, items.length)) loadMore();

@@ -35,7 +35,9 @@ export function usePollViews({items, isShown, isPulled}: Watched) {
   useEffect(() => pull(), [isPulled]);
 
   const report = useEffectEvent(() => {
-    const polls = isWatched ? rows.map(row => items[row]).filter(item => item?.type === 'poll') : [];
+    // Whoever comes back from an article sees what was in sight before.
+    if (!isWatched) return;
+    const polls = rows.map(row => items[row]).filter(item => item?.type === 'poll');
     polls.filter(poll => !reported.current.includes(keyOf(poll))).forEach(poll => reportPoll(poll, 'view'));
     reported.current = polls.map(keyOf);
   });

@@ -1,6 +1,7 @@
 import {Image, type ImageSource, type ImageStyle} from 'expo-image';
 import {View, type StyleProp} from 'react-native';
 import {FeColorMatrix, Filter, Image as DrawnImage, Svg} from 'react-native-svg';
+import {useFailedPicture} from './useFailedPicture';
 
 export type PictureProps = {
   /** A built-in picture, or an address. */
@@ -40,16 +41,20 @@ const keyOf = (source: PictureProps['source']) => (typeof source === 'object' ? 
 export const clearPictureMemory = () => void Image.clearMemoryCache();
 
 /** A picture from the app or the network, kept on the device once it was loaded. */
-export const Picture = ({source, style, resizeMode = 'cover', gray = false}: PictureProps) =>
-  gray ? (
+export function Picture({source, style, resizeMode = 'cover', gray = false}: PictureProps) {
+  const key = keyOf(source);
+  const {hasFailed, onError} = useFailedPicture(key);
+  return gray ? (
     <GrayPicture source={source} style={style} resizeMode={resizeMode} />
   ) : (
     <Image
-      source={source}
-      recyclingKey={keyOf(source)}
+      source={hasFailed ? null : source}
+      recyclingKey={key}
+      onError={onError}
       style={style}
       contentFit={resizeMode}
       cachePolicy="memory-disk"
       transition={0}
     />
   );
+}

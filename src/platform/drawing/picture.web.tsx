@@ -1,7 +1,7 @@
 import {Asset} from 'expo-asset';
-import {useState} from 'react';
 import {View} from 'react-native';
 import type * as phone from './picture';
+import {useFailedPicture} from './useFailedPicture';
 
 type Source = phone.PictureProps['source'];
 
@@ -15,17 +15,17 @@ const addressOf = (source: Source) =>
 // The browser's own picture: lists draw hundreds of them.
 export const Picture: typeof phone.Picture = ({source, style, resizeMode = 'cover', gray = false}) => {
   const address = addressOf(source);
-  const [failed, setFailed] = useState<string>();
+  const {hasFailed, onError} = useFailedPicture(address);
   return (
     <View style={[style, {overflow: 'hidden'}]}>
-      {address && address !== failed ? (
+      {address && !hasFailed ? (
         <img
           // Another one: the old picture would stay until the new one has come, and rows of lists change their pictures.
           key={address}
           src={address}
           alt=""
           draggable={false}
-          onError={() => setFailed(address)}
+          onError={onError}
           style={{
             width: '100%',
             height: '100%',

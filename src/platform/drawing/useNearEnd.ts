@@ -7,6 +7,13 @@ const NEAR = 0.5;
 const AT_END = 2;
 const AWAY = 40;
 
+const below = ({contentOffset, contentSize, layoutMeasurement}: NativeScrollEvent) =>
+  contentSize.height - contentOffset.y - layoutMeasurement.height;
+
+/** So little is left that the next page is wanted. */
+export const isAlmostRead = (scrolled: NativeScrollEvent) =>
+  below(scrolled) <= scrolled.layoutMeasurement.height * NEAR;
+
 /**
  * Tells from the scroll events of a list when its next page is wanted: not before the user has scrolled, and a page
  * that failed or brought nothing isn't wanted again until the user comes to the end anew.
@@ -15,9 +22,9 @@ export function useNearEnd() {
   /** How many rows stood above the end that the user has reached; null away from it. */
   const reached = useRef<number | null>(null);
   const hasLeft = useRef(false);
-  return ({contentOffset, contentSize, layoutMeasurement}: NativeScrollEvent, rows: number) => {
-    const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
-    const isNear = left <= layoutMeasurement.height * NEAR;
+  return (scrolled: NativeScrollEvent, rows: number) => {
+    const left = below(scrolled);
+    const isNear = isAlmostRead(scrolled);
     const isAgain = left <= AT_END && hasLeft.current;
     const isWanted = isNear && (reached.current !== rows || isAgain);
     reached.current = isNear ? rows : null;

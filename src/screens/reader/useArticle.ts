@@ -37,6 +37,14 @@ export function useArticle(opened: RouteParams['ReadNewsScreen']) {
   );
   useEffect(() => void start(), []);
 
+  const isConnected = useAppSelector(({offline}) => offline.isConnected);
+  const startAgain = useEffectEvent(() => {
+    if (isMissing) void start();
+  });
+  useEffect(() => {
+    if (isConnected) startAgain();
+  }, [isConnected]);
+
   // It may still arrive for somebody else, such as a bookmark.
   useEffect(() => {
     if (isMissing && !isAnyLoading) void read();

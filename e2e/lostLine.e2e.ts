@@ -1,0 +1,33 @@
+import type {Page} from 'playwright-core';
+import {passTime, withinReach} from './appStore';
+import {phoneLooking, scroll} from './phone';
+import {until} from './until';
+import {visit} from './visit';
+
+/** The pictures of articles that can be seen. */
+const seenPictures = (page: Page) =>
+  page.evaluate(
+    () =>
+      [...document.images].filter(picture => {
+        const {left, top, bottom} = picture.getBoundingClientRect();
+        const isInSight = left >= 0 && left < 390 && bottom > 150 && top < 750;
+        return isInSight && picture.src.includes('/pictures/news/') && picture.naturalWidth > 0;
+      }).length,
+  );
+
+visit(
+  'pictures and news that could not be had while the line was lost come when it is back',
+  async ({page}) => {
+    await withinReach(page);
+    await page.getByRole('tab', {name: 'Top', exact: true}).click();
+    await passTime(page, 500);
+    await page.context().setOffline(true);
+    await scroll(page, 20_000);
+    const seen = await seenPictures(page);
+    const next = page.waitForRequest(request => /\/rubrics\/0\/.*page=2&/.test(request.url()));
+    await page.context().setOffline(false);
+    await next;
+    await until(async () => (await seenPictures(page)) > seen);
+  },
+  phoneLooking({main_screen: 'News'}),
+);
