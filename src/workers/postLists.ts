@@ -4,7 +4,7 @@ import type {CommentItem} from '#/types/comments';
 import {utils} from '#/utils';
 import {joinPages, leavesGap} from './pages';
 import type {Selvar} from './postMarks';
-import {recordsOf} from './recordOf';
+import {partOf, recordsOf} from './recordOf';
 import {soundComments} from './soundComments';
 
 type Page = {page?: number};
@@ -85,3 +85,7 @@ export function withoutPost(state: Selvar, post_id: number): Partial<Selvar> {
     selvar_init_payload: postsDay ? {...start, postsDay: without(postsDay)} : start,
   };
 }
+
+/** Whether an answer is a list at all: any other would empty the shown one as if there were nothing. */
+export const isList = (answer: unknown) =>
+  Array.isArray(answer) || ['posts', 'items'].some(rows => rows in partOf(answer as object | null));

@@ -18,6 +18,7 @@ import * as news from './news';
 import * as notifications from './notifications';
 import * as polls from './polls';
 import * as selvarComments from './selvarComments';
+import * as selvarFollows from './selvarFollows';
 import * as selvarLists from './selvarLists';
 import * as selvarPosts from './selvarPosts';
 import {logRequest, responseMonitor} from './responseMonitor';
@@ -39,6 +40,7 @@ const subjects: {latest?: Worker[]; every?: Worker[]}[] = [
   polls,
   farming,
   memes,
+  selvarFollows,
   selvarLists,
   selvarPosts,
   selvarComments,

@@ -1,8 +1,7 @@
 import type {Action} from 'redux';
 import {put, race, select, take} from 'typed-redux-saga';
 import * as api from '#/api/selvarLists';
-import {keepingIds, keepingRecords, withId} from '#/store/presence';
-import {userProfileSuccessAction} from '#/store/slices/interactions';
+import {keepingRecords} from '#/store/presence';
 import * as selvar from '#/store/slices/selvar';
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
@@ -14,17 +13,15 @@ import type {
   Subscriptions,
   SubscriptionType,
 } from '#/types/selvar';
-import {oneByOne} from './accountTurn';
 import {moment, ownChanges} from './ownChanges';
-import {joinPages} from './pages';
-import {postsOf, withPosts, withResults} from './postLists';
+import {isList, postsOf, withPosts, withResults} from './postLists';
 import {withPageMarks, type Selvar} from './postMarks';
 import {partOf, recordOf, recordsOf} from './recordOf';
 import {settingAll} from './selvarFields';
+import {followedIds, idsOf} from './selvarFollows';
 import {ask, refusal, worker} from './worker';
 
 const held = (state: RootState) => state.selvar;
-const profiles = ({interactions}: RootState) => interactions.user_profile_payload;
 
 /** Lists of profiles and coins, which may lie over each other: each has its own. */
 type OwnedField = 'selvar_posts_by_user' | 'selvar_posts_by_coin';
@@ -42,22 +39,12 @@ const withPostsAt = (state: Selvar, {field, owner}: Place, list: selvar.PostList
 });
 const nameOf = ({field, owner}: Place) => `${field} ${owner ?? ''}`;
 
-const subsFields = {authors: 'selvar_author_subs', hashtags: 'selvar_hashtag_subs'} as const;
-
-const idsOf = (items: {id: number}[] | null | undefined) => recordsOf(items).map(({id}) => id);
-const followedThing = (asked: SelvarRequests['SUBS_ACTION']) =>
-  asked.type === 'hashtags' ? asked.hashtag_id : asked.author_id;
-
 /** Whether an action empties this field: a screen has closed, or its search text has become too short. */
 const empties = (field: keyof Selvar) => (action: Action & Record<string, any>) => {
   const {reducer_params: set, [field]: received} = action;
   const value = set?.key === field ? set.value : received;
   return typeof value === 'object' && value !== null && !Object.keys(value).length;
 };
-
-/** Whether an answer is a list at all: any other would empty the shown one as if there were nothing. */
-const isList = (answer: unknown) =>
-  Array.isArray(answer) || ['posts', 'items'].some(rows => rows in partOf(answer as object | null));
 
 /** The data for a list that is shown; nothing when it has been emptied before they came. */
 function* askFor<Asked, Data>(
@@ -70,13 +57,7 @@ function* askFor<Asked, Data>(
   return answer;
 }
 
-/** What the server names as followed, but as the device has it where the user has changed it since. */
-function followedIds({user_subscriptions}: Selvar, type: SubscriptionType, ids: number[], askedAt: number) {
-  const changes = ownChanges.follows.since(askedAt).filter(change => change.type === type);
-  return keepingIds(ids, user_subscriptions[type], changes.map(followedThing));
-}
-
-/** The same for the posts of the bookmarks. */
+/** The server's list of bookmarked posts, but as the device has it where the user has changed it since. */
 const bookmarkedPosts = (state: Selvar, answer: Partial<SelvarPostPage>, askedAt: number) => ({
   ...answer,
   posts: keepingRecords(
@@ -223,92 +204,4 @@ const authors = worker(selvar.selvarAuthorsRequestAction, selvar.selvarAuthorsEr
   return selvar.selvarAuthorsSuccessAction(answer ? withResults(list, answer, asked.page) : list);
 });
 
-const subscriptions = worker(
-  selvar.selvarSubsRequestAction,
-  selvar.selvarSubsErrorAction,
-  function* (asked) {
-    const askedAt = moment();
-    const data = yield* ask(api.selvarSubs, asked);
-    // Without it nobody would be followed any more.
-    if (!partOf(data).subscriptions) throw refusal;
-    const {type, page} = asked;
-    const state = yield* select(held);
-    const record: Partial<Subscriptions<SubscriptionType>> = state[subsFields[type]];
-    yield* put(
-      together(
-        settingAll({
-          user_subscriptions: {
-            ...state.user_subscriptions,
-            [type]: followedIds(state, type, idsOf(data.subscriptions), askedAt),
-          },
-          [subsFields[type]]: {
-            subscriptions: joinPages(record.subscriptions, recordsOf(data.subscriptions), page),
-            [type]: withResults(partOf(record[type]), partOf(data[type]), page),
-          },
-        }),
-      ),
-    );
-    return selvar.selvarSubsSuccessAction();
-  },
-  ({type}) => type,
-);
-
-const sendFollow = ownChanges.follows.noting(
-  oneByOne(api.selvarSubsAction, asked => `${asked.type} ${followedThing(asked)}`),
-);
-
-/** The author's profile may be open, or opened again before it has been loaded anew. */
-function* countFollower(asked: SelvarRequests['SUBS_ACTION']) {
-  const all = yield* select(profiles);
-  const profile = asked.type === 'authors' && all[asked.author_id];
-  if (!profile) return;
-  const selvarNumFollowers = Math.max(0, (profile.selvarNumFollowers ?? 0) + asked.action);
-  yield* put(userProfileSuccessAction({...all, [profile.id]: {...profile, selvarNumFollowers}}));
-}
-
-const follow = worker(
-  selvar.selvarSubsActionRequestAction,
-  selvar.selvarSubsActionErrorAction,
-  function* (asked) {
-    yield* ask(sendFollow, asked);
-    const {user_subscriptions} = yield* select(held);
-    const before = user_subscriptions[asked.type] ?? [];
-    const ids = withId(before, followedThing(asked), asked.action);
-    const value = {...user_subscriptions, [asked.type]: ids};
-    yield* put(selvar.selvarReducerSetParam({key: 'user_subscriptions', value}));
-    if (ids.length !== before.length) yield* countFollower(asked);
-    // The own feed has other posts now; an empty one can't even be pulled.
-    yield* put(selvar.selvarMyRequestAction({page: 1}));
-    return selvar.selvarSubsActionSuccessAction();
-  },
-);
-
-const ofUser = worker(
-  selvar.selvarPublicSubsRequestAction,
-  selvar.selvarPublicSubsErrorAction,
-  function* (asked) {
-    const answer = yield* ask(api.selvarPublicSubs, asked);
-    if (!isList(answer)) throw refusal;
-    const {selvar_public_subs: lists} = yield* select(held);
-    const key = selvar.publicListKey(asked);
-    const value = {...lists, [key]: withResults(lists[key] ?? {}, answer, asked.page)};
-    yield* put(selvar.selvarReducerSetParam({key: 'selvar_public_subs', value}));
-    return selvar.selvarPublicSubsSuccessAction();
-  },
-  selvar.publicListKey,
-);
-
-export const latest = [
-  start,
-  hashtags,
-  authors,
-  posts,
-  my,
-  bookmarks,
-  ofTicker,
-  ofHashtag,
-  subscriptions,
-  ofUser,
-];
-
-export const every = [follow];
+export const latest = [start, hashtags, authors, posts, my, bookmarks, ofTicker, ofHashtag];

@@ -1,0 +1,115 @@
+import {put, select} from 'typed-redux-saga';
+import * as api from '#/api/selvarLists';
+import {keepingIds, withId} from '#/store/presence';
+import {userProfileSuccessAction} from '#/store/slices/interactions';
+import * as selvar from '#/store/slices/selvar';
+import type {RootState} from '#/store/store';
+import {together} from '#/store/together';
+import type {SelvarRequests, Subscriptions, SubscriptionType} from '#/types/selvar';
+import {oneByOne} from './accountTurn';
+import {moment, ownChanges} from './ownChanges';
+import {joinPages} from './pages';
+import {isList, withResults} from './postLists';
+import type {Selvar} from './postMarks';
+import {partOf, recordsOf} from './recordOf';
+import {settingAll} from './selvarFields';
+import {ask, refusal, worker} from './worker';
+
+const held = (state: RootState) => state.selvar;
+const profiles = ({interactions}: RootState) => interactions.user_profile_payload;
+
+const subsFields = {authors: 'selvar_author_subs', hashtags: 'selvar_hashtag_subs'} as const;
+
+export const idsOf = (items: {id: number}[] | null | undefined) => recordsOf(items).map(({id}) => id);
+const followedThing = (asked: SelvarRequests['SUBS_ACTION']) =>
+  asked.type === 'hashtags' ? asked.hashtag_id : asked.author_id;
+
+/** What the server names as followed, but as the device has it where the user has changed it since. */
+export function followedIds(
+  {user_subscriptions}: Selvar,
+  type: SubscriptionType,
+  ids: number[],
+  askedAt: number,
+) {
+  const changes = ownChanges.follows.since(askedAt).filter(change => change.type === type);
+  return keepingIds(ids, user_subscriptions[type], changes.map(followedThing));
+}
+
+const subscriptions = worker(
+  selvar.selvarSubsRequestAction,
+  selvar.selvarSubsErrorAction,
+  function* (asked) {
+    const askedAt = moment();
+    const data = yield* ask(api.selvarSubs, asked);
+    // Without it nobody would be followed any more.
+    if (!partOf(data).subscriptions) throw refusal;
+    const {type, page} = asked;
+    const state = yield* select(held);
+    const record: Partial<Subscriptions<SubscriptionType>> = state[subsFields[type]];
+    yield* put(
+      together(
+        settingAll({
+          user_subscriptions: {
+            ...state.user_subscriptions,
+            [type]: followedIds(state, type, idsOf(data.subscriptions), askedAt),
+          },
+          [subsFields[type]]: {
+            subscriptions: joinPages(record.subscriptions, recordsOf(data.subscriptions), page),
+            [type]: withResults(partOf(record[type]), partOf(data[type]), page),
+          },
+        }),
+      ),
+    );
+    return selvar.selvarSubsSuccessAction();
+  },
+  ({type}) => type,
+);
+
+const sendFollow = ownChanges.follows.noting(
+  oneByOne(api.selvarSubsAction, asked => `${asked.type} ${followedThing(asked)}`),
+);
+
+/** The author's profile may be open, or opened again before it has been loaded anew. */
+function* countFollower(asked: SelvarRequests['SUBS_ACTION']) {
+  const all = yield* select(profiles);
+  const profile = asked.type === 'authors' && all[asked.author_id];
+  if (!profile) return;
+  const selvarNumFollowers = Math.max(0, (profile.selvarNumFollowers ?? 0) + asked.action);
+  yield* put(userProfileSuccessAction({...all, [profile.id]: {...profile, selvarNumFollowers}}));
+}
+
+const follow = worker(
+  selvar.selvarSubsActionRequestAction,
+  selvar.selvarSubsActionErrorAction,
+  function* (asked) {
+    yield* ask(sendFollow, asked);
+    const {user_subscriptions} = yield* select(held);
+    const before = user_subscriptions[asked.type] ?? [];
+    const ids = withId(before, followedThing(asked), asked.action);
+    const value = {...user_subscriptions, [asked.type]: ids};
+    yield* put(selvar.selvarReducerSetParam({key: 'user_subscriptions', value}));
+    if (ids.length !== before.length) yield* countFollower(asked);
+    // The own feed has other posts now; an empty one can't even be pulled.
+    yield* put(selvar.selvarMyRequestAction({page: 1}));
+    return selvar.selvarSubsActionSuccessAction();
+  },
+);
+
+const ofUser = worker(
+  selvar.selvarPublicSubsRequestAction,
+  selvar.selvarPublicSubsErrorAction,
+  function* (asked) {
+    const answer = yield* ask(api.selvarPublicSubs, asked);
+    if (!isList(answer)) throw refusal;
+    const {selvar_public_subs: lists} = yield* select(held);
+    const key = selvar.publicListKey(asked);
+    const value = {...lists, [key]: withResults(lists[key] ?? {}, answer, asked.page)};
+    yield* put(selvar.selvarReducerSetParam({key: 'selvar_public_subs', value}));
+    return selvar.selvarPublicSubsSuccessAction();
+  },
+  selvar.publicListKey,
+);
+
+export const latest = [subscriptions, ofUser];
+
+export const every = [follow];
