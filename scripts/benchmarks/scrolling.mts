@@ -141,7 +141,12 @@ async function droppedFrames(list: List) {
   await page.getByText(firstRow, {exact: true}).first().waitFor();
   const session = await context.newCDPSession(page);
   if (!isChart && !isPaged) await loadRows(session);
-  const chart = isChart && (await page.getByLabel('Chart', {exact: true}).first().boundingBox());
+  const chart =
+    isChart &&
+    (await page
+      .getByLabel(/^Chart: /)
+      .first()
+      .boundingBox());
   const sideways = chart ? chart.y + 150 : isPaged && 700;
   const [from, to] = sideways
     ? [
