@@ -137,6 +137,26 @@ visit('an answer that was refused waits in the field when its writer has left', 
   }
 });
 
+visit('a comment refused while its writer goes back to the article stands there once', async told => {
+  const {page, holdNext} = told;
+  await signIn(page, 'ada');
+  const item = await findArticle(page, 'most discussed');
+  await openScreen(page, 'ReadNewsScreen', {article_id: item.id});
+  await openScreen(page, 'NewsCommentsScreen', {item});
+  await passTime(page, 1000);
+  const letGo = holdNext({path: '/comments/', status: 500});
+  const refused = page.waitForResponse(answer => answer.status() === 500);
+  await write(page, 'A thought.');
+  await button(page, 'Back').click();
+  await becomes(() => stateOf(page, 'nav.current'), 'ReadNewsScreen');
+  letGo();
+  await refused;
+  await becomes(() => page.getByPlaceholder('Your comment').first().inputValue(), 'A thought.');
+  await passTime(page, 1000);
+  await becomes(() => page.getByPlaceholder('Your comment').count(), 1);
+  assert.equal(await input(page).inputValue(), 'A thought.');
+});
+
 visit('a long comment stands beside the input', async ({page}) => {
   await signIn(page, 'ada');
   await openComments(page);

@@ -1,5 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import {AppConstants} from '#/constants/AppConstants';
+import {isOfAccount} from '#/model/folioSync';
 import type {NotifParams} from '#/types/notifications';
 import type {ExportedSettings, StyleParams} from '#/types/settings';
 import {initialSettings, type AppState} from './slices/appState';
@@ -63,10 +64,20 @@ function chosenSettings(app: AppState, known: Settings): Settings {
   return {...here, style_params: {...style_params, dark_theme: known.style_params.dark_theme}};
 }
 
+/** How the portfolios are shown that were made here without an account: no account can know that. */
+const ownSorts = ({folio_all, folio_active_sort}: AppState) =>
+  folio_all.flatMap(({id}) => {
+    const sort = folio_active_sort[id];
+    return sort && !isOfAccount(id) ? [[id, sort] as const] : [];
+  });
+
 /** The account's newest settings with what the user has chosen here. */
 export function withOwnSettings(app: AppState, newest: Settings): Settings {
   const known = app.known_settings ?? exportedSettings(app);
-  return withChoices(newest, chosenSettings(app, known), known);
+  const laid = withChoices(newest, chosenSettings(app, known), known);
+  const sorts = ownSorts(app);
+  if (!sorts.length) return laid;
+  return {...laid, folio_active_sort: {...Object.fromEntries(sorts), ...laid.folio_active_sort}};
 }
 
 /** Whether the account has yet to hear of a choice. */

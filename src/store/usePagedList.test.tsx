@@ -94,6 +94,20 @@ test('what has failed is asked for once more when the connection is back', async
   expect(asked()).toEqual([1, 1, 2, 2]);
 });
 
+test('a failed pull takes no page away from who reads on when the connection is back', async () => {
+  const {list, settled} = open();
+  await settled();
+  act(() => list().loadMore());
+  await settled();
+  const {length} = list().rows;
+  server.served.next({path: 'page=1', status: 500});
+  act(() => list().refresh());
+  await settled();
+  ['OFFLINE', 'ONLINE'].forEach(type => act(() => void store.dispatch({type})));
+  await settled();
+  expect(list().rows).toHaveLength(length);
+});
+
 test('a page asked for before a pull changes nothing', async () => {
   const {list, settled} = open();
   await settled();

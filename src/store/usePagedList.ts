@@ -46,8 +46,8 @@ const hasMore = ({more, page = 0, pages = 0}: Pages) => more ?? page < pages;
  *     <RefreshableWrapper isLoading={posts.loading === 'pull'} onRefresh={posts.refresh} onScroll={posts.onScroll}>
  *
  * A further page is asked for once for each time that the user reaches the end, also after a failure, never while a
- * request runs and never before the first page has come. What has failed is asked for again when the connection is back.
- * The worker joins the pages (`joinPages`).
+ * request runs and never before the first page has come. What has failed is asked for again when the connection is back,
+ * unless it would take the place of what is read. The worker joins the pages (`joinPages`).
  */
 export function usePagedList<List extends Pages & Rows>({
   held,
@@ -112,7 +112,9 @@ export function usePagedList<List extends Pages & Rows>({
   const retry = () => (asked.kind === 'more' ? loadMore() : reload());
   const isConnected = useAppSelector(({offline}) => offline.isConnected);
   const goOn = useEffectEvent(() => {
-    if (begins && hasFailed && !isRunning.current) retry();
+    // Whoever reads on after a failed pull would lose the further pages.
+    const wouldBeginAnew = hasBegun && asked.kind !== 'more' && rows.length > 0;
+    if (begins && hasFailed && !isRunning.current && !wouldBeginAnew) retry();
   });
   useEffect(() => {
     if (isConnected) goOn();

@@ -1,10 +1,12 @@
 import {asking} from '../../server/forTests';
+import {AppConstants} from '#/constants/AppConstants';
 import {hasUnsentSettings, knownAtSignIn} from '#/store/accountSettings';
 import * as app from '#/store/slices/app';
 import {initialAppState} from '#/store/slices/appState';
 import {notifsNewsSettingsRequestAction} from '#/store/slices/notifications';
 import * as user from '#/store/slices/user';
 import {store} from '#/store/store';
+import type {Folio} from '#/types/folio';
 import {utils} from '#/utils';
 import {endOf, withServer} from './forTests';
 
@@ -54,6 +56,19 @@ test('a choice made before the first start of a new phone has been answered stay
   await started;
   expect(state()).toMatchObject({pinned_coins: [1, 4], news_params: {tab_order: [5], excluded_tabs: []}});
   expect(hasUnsentSettings(state())).toBe(true);
+});
+
+test('a portfolio made before the sign-in keeps its currency, whatever the account knows of others', async () => {
+  const [own, others] = ['EUR', 'GBP'].map(sort_modal_currency => ({
+    ...AppConstants.folioBaseSort,
+    sort_modal_currency,
+  }));
+  const folio_all = [{id: 'a', name: 'Own', folio_coins: {}} as Folio];
+  store.dispatch(app.appReducerMassImport({folio_all, folio_active_sort: {a: own, 7: own}}));
+  store.dispatch(app.appReducerMassImport(knownAtSignIn(state())));
+  await save({folio_active_sort: {8: others}});
+  await start();
+  expect(state().folio_active_sort).toEqual({a: own, 8: others});
 });
 
 test('neither a late start answer nor an upload undoes what is chosen meanwhile', async () => {

@@ -2,6 +2,7 @@ import {waitFor} from '@testing-library/react-native';
 import {serveClients} from '../../server/forTests';
 import {
   coinsChartRequestAction,
+  coinsCurrenciesRequestAction,
   coinsInfoRequestAction,
   coinsListRequestAction,
   coinsPurge,
@@ -83,6 +84,17 @@ test('newer details of a listed coin leave the request for the list running', as
   await waitFor(() => expect(coins().coins_list_payload.items?.[0]?.priceEur).toBe(7));
   expect(coins().coins_list_fetching).toBe(true);
   await settled();
+});
+
+test('a currency that comes without its rate, or not at all, keeps the last one', async () => {
+  const renew = () => store.dispatch(coinsCurrenciesRequestAction({update: 0}));
+  renew();
+  await waitFor(() => expect(coins().currencies_payload?.items.length).toBeGreaterThan(2));
+  const [dollar, euro, ...others] = coins().currencies_payload!.items;
+  const newer = {...euro!, priceUsd: 7};
+  served.next({path: '/currencies/', body: {items: [{...dollar, priceUsd: null}, newer]}});
+  renew();
+  await waitFor(() => expect(coins().currencies_payload!.items).toEqual([dollar, newer, ...others]));
 });
 
 test('a chart lies in its file before the success is told', async () => {

@@ -1,5 +1,6 @@
 import {call, put, select} from 'typed-redux-saga';
 import * as api from '#/api/coins';
+import {selectors} from '#/store/selectors';
 import * as coins from '#/store/slices/coins';
 import * as picker from '#/store/slices/portfolio';
 import type {RootState} from '#/store/store';
@@ -35,11 +36,12 @@ const currencies = worker(
   coins.coinsCurrenciesErrorAction,
   function* (query) {
     const data = yield* ask(api.getCurrencies, query);
-    const items = recordsOf(recordOf(data).items);
-    // Without rates every amount would be 0.
-    return items.length
-      ? coins.coinsCurrenciesSuccessAction({...data, items})
-      : coins.coinsCurrenciesErrorAction();
+    const rated = recordsOf(recordOf(data).items).filter(({priceUsd}) => priceUsd > 0);
+    if (!rated.length) return coins.coinsCurrenciesErrorAction();
+    // One that comes without its rate, or not at all, keeps the last: every amount in it would be 0.
+    const known = yield* select(selectors.currencies);
+    const items = [...new Map([...known, ...rated].map(item => [item.name, item])).values()];
+    return coins.coinsCurrenciesSuccessAction({...data, items});
   },
 );
 

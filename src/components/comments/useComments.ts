@@ -99,10 +99,10 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
   const send = (text: string, onEnd: (end: RequestEnd) => void) => {
     report(changed ? 'Edit' : 'Add');
     follow(changed ? kind.edit(id, changed.id, text) : kind.add(id, text, answered?.id), result => {
-      onEnd(result);
+      // A screen that still slides away has its field, too, which must not hand over the same text once more.
+      const hasLeft = !field.current || !navigation.getState()?.routes.some(({key}) => key === screen);
+      if (result === 'accepted' || !hasLeft) onEnd(result);
       if (result !== 'accepted') {
-        // A screen that still slides away has its field, too.
-        const hasLeft = !field.current || !navigation.getState()?.routes.some(({key}) => key === screen);
         if (hasLeft) unsent.set(place, {text, begun: written});
         // It may have been deleted elsewhere.
         else if (changed) pages.reload();

@@ -42,7 +42,10 @@ export function NotifScreen({route: {params}, navigation}: ScreenProps<'NotifScr
   const {getStyle, lang} = useApp();
   const dispatch = useAppDispatch();
   const marketCurrency = useAppSelector(({app}) => app.active_sort.sort_modal_currency) ?? 'USD';
-  const isLoading = useAppSelector(({coins}) => coins.info_fetching || coins.currencies_fetching);
+  // The rates are also renewed every two minutes, which keeps nobody waiting.
+  const isLoading = useAppSelector(
+    ({coins}) => coins.info_fetching || (coins.currencies_fetching && !coins.currencies_payload),
+  );
   const currencies = useCurrencies();
   const coin = useCoin(coin_id);
   const subject = useSubject(params);

@@ -79,6 +79,9 @@ test('a portfolio that an upload has given another id is shown as before', () =>
   ]);
   const held = {folio_all: [folio], folio_active_sort: {a: sort}};
   expect(after(held, uploaded).folio_active_sort).toEqual({8: sort});
+  const chosenElsewhere = {8: {...sort, sort_modal_currency: 'GBP'}};
+  const both = {...held, folio_active_sort: {...chosenElsewhere, a: sort}};
+  expect(after(both, uploaded).folio_active_sort).toEqual(chosenElsewhere);
 });
 
 test('portfolio changes go through the list updater', () => {

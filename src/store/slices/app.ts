@@ -135,7 +135,11 @@ const updatePortfolios = (state: AppState, change: FolioAction, payload: Updater
 /** How each portfolio is shown: an upload gives it another id, and its currency and order go with it. */
 const sortsAfter = ({folio_all, folio_active_sort}: AppState, now: Folio[]): AppState['folio_active_sort'] =>
   Object.fromEntries(
-    Object.entries(folio_active_sort).map(([id, sort]) => [followed(id, folio_all, now), sort]),
+    Object.entries(folio_active_sort).map(([id, sort]) => {
+      const newId = followed(id, folio_all, now);
+      // Another phone may have uploaded its twin, and chosen for that.
+      return [newId, folio_active_sort[newId] ?? sort];
+    }),
   );
 
 type Of<Creator extends (...args: any[]) => unknown> = ReturnType<Creator>;
