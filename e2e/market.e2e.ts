@@ -120,6 +120,20 @@ visit('the actions of a coin pin it, and its screen takes the pin away', async (
   await becomes(() => stateOf(page, 'app.pinned_coins'), []);
 });
 
+visit(
+  'a sheet leaves with its screen when a push opens another one, and comes back with it',
+  async ({page}) => {
+    await page.getByLabel('Solana: …').click();
+    await page.getByText('Pin coin').waitFor();
+    await openScreen(page, 'CoinInfoScreen', {item: {id: 1, name: 'Bitcoin', symbol: ''}});
+    await page.getByText('Pin coin').waitFor({state: 'detached'});
+    await passTime(page, 500);
+    await page.getByLabel('Back').last().click();
+    await page.getByText('Pin coin').click();
+    await until(async () => (await firstCoins(page))[0] === 'Solana');
+  },
+);
+
 visit('a coin that was opened without a connection fills itself when it is back', async ({page}) => {
   await page.getByText('Bitcoin', {exact: true}).first().waitFor();
   await openScreen(page, 'CoinInfoScreen', {item: {id: 1, name: 'Bitcoin', symbol: ''}});

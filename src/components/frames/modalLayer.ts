@@ -1,5 +1,13 @@
 import {NavigationContext, NavigationRouteContext} from '@react-navigation/native';
-import {createContext, use, useLayoutEffect, type Context, type ReactNode, type RefObject} from 'react';
+import {
+  createContext,
+  use,
+  useLayoutEffect,
+  useSyncExternalStore,
+  type Context,
+  type ReactNode,
+  type RefObject,
+} from 'react';
 import type {View} from 'react-native';
 import {setModalActiveAction} from '#/store/slices/modals';
 import {store} from '#/store/store';
@@ -68,10 +76,25 @@ export const modalLayer = {
   },
 };
 
-/** Draws the content in the modal layer while `isOpen`. */
-export function useModalLayer({isOpen, id, content, onBack}: Omit<Frame, 'screen'>) {
+/** Whether a screen is in front. What belongs to none is never covered by one. */
+const useIsInFront = (navigation: Frame['screen']['navigation']) =>
+  useSyncExternalStore(
+    changed => {
+      const ends = (['focus', 'blur'] as const).map(event => navigation?.addListener(event, changed));
+      return () => ends.forEach(end => end?.());
+    },
+    () => navigation?.isFocused() ?? true,
+  );
+
+/**
+ * Draws the content in the modal layer while `isOpen`. When a push or a link opens another screen over the frame's own,
+ * it leaves with that, and comes back with it.
+ */
+export function useModalLayer({isOpen: isWanted, id, content, onBack}: Omit<Frame, 'screen'>) {
   const navigation = use(NavigationContext);
   const route = use(NavigationRouteContext);
+  const isInFront = useIsInFront(navigation);
+  const isOpen = isWanted && isInFront;
   useLayoutEffect(() => {
     if (isOpen) modalLayer.show({id, content, onBack, screen: {navigation, route}});
     else modalLayer.close(id);
