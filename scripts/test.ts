@@ -54,14 +54,14 @@ function run(command: string, isUrgent: boolean) {
   });
 }
 
-async function resultOf({name, command, uses = []}: Check, line: Check[], before?: Promise<Result>) {
+async function resultOf({name, command, uses = []}: Check, isUrgent: boolean, before?: Promise<Result>) {
   await before;
-  const used = await Promise.all(uses.map(use => results.get(use)));
-  const missing = used.find(result => !result?.ok);
+  const used = await Promise.all(uses.map(use => results.get(use)!));
+  const missing = used.find(result => !result.ok);
   const start = Date.now();
   const {ok, output} = missing
     ? {ok: false, output: `Not run, since "${missing.name}" failed.`}
-    : await run(command, line === lines[0]);
+    : await run(command, isUrgent);
   console.log(`\n── ${name}\n${output.trimEnd()}`);
   return {name, ok, seconds: Math.round((Date.now() - start) / 1000)};
 }
@@ -69,7 +69,7 @@ async function resultOf({name, command, uses = []}: Check, line: Check[], before
 async function test() {
   for (const line of lines) {
     let before: Promise<Result> | undefined;
-    for (const check of line) results.set(check.name, (before = resultOf(check, line, before)));
+    for (const check of line) results.set(check.name, (before = resultOf(check, line === lines[0], before)));
   }
   const ended = await Promise.all(results.values());
 

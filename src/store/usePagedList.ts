@@ -3,6 +3,7 @@ import type {Action} from 'redux';
 import {useNearEnd} from '#/platform/drawing/useNearEnd';
 import {useAppDispatch, useAppSelector} from './hooks';
 import {store, type RootState} from './store';
+import {useConnectionBack} from './useConnectionBack';
 import {useOwnRequest} from './useOwnRequest';
 
 /** The pages of a list as the store holds them: the last one's number, and whether there are more. */
@@ -110,15 +111,11 @@ export function usePagedList<List extends Pages & Rows>({
   useEffect(() => () => void leave(), []);
 
   const retry = () => (asked.kind === 'more' ? loadMore() : reload());
-  const isConnected = useAppSelector(({offline}) => offline.isConnected);
-  const goOn = useEffectEvent(() => {
+  useConnectionBack(() => {
     // Whoever reads on after a failed pull would lose the further pages.
     const wouldBeginAnew = hasBegun && asked.kind !== 'more' && rows.length > 0;
     if (begins && hasFailed && !isRunning.current && !wouldBeginAnew) retry();
   });
-  useEffect(() => {
-    if (isConnected) goOn();
-  }, [isConnected]);
 
   const isWaiting = begins && name !== '' && !hasBegun && !hasFailed;
   return {

@@ -20,7 +20,6 @@ const profiles = ({interactions}: RootState) => interactions.user_profile_payloa
 
 const subsFields = {authors: 'selvar_author_subs', hashtags: 'selvar_hashtag_subs'} as const;
 
-export const idsOf = (items: {id: number}[] | null | undefined) => recordsOf(items).map(({id}) => id);
 const followedThing = (asked: SelvarRequests['SUBS_ACTION']) =>
   asked.type === 'hashtags' ? asked.hashtag_id : asked.author_id;
 
@@ -28,10 +27,11 @@ const followedThing = (asked: SelvarRequests['SUBS_ACTION']) =>
 export function followedIds(
   {user_subscriptions}: Selvar,
   type: SubscriptionType,
-  ids: number[],
+  listed: {id: number}[] | null | undefined,
   askedAt: number,
 ) {
   const changes = ownChanges.follows.since(askedAt).filter(change => change.type === type);
+  const ids = recordsOf(listed).map(({id}) => id);
   return keepingIds(ids, user_subscriptions[type], changes.map(followedThing));
 }
 
@@ -51,7 +51,7 @@ const subscriptions = worker(
         settingAll({
           user_subscriptions: {
             ...state.user_subscriptions,
-            [type]: followedIds(state, type, idsOf(data.subscriptions), askedAt),
+            [type]: followedIds(state, type, data.subscriptions, askedAt),
           },
           [subsFields[type]]: {
             subscriptions: joinPages(record.subscriptions, recordsOf(data.subscriptions), page),

@@ -18,7 +18,7 @@ import {isList, postsOf, withPosts, withResults} from './postLists';
 import {withPageMarks, type Selvar} from './postMarks';
 import {partOf, recordOf, recordsOf} from './recordOf';
 import {settingAll} from './selvarFields';
-import {followedIds, idsOf} from './selvarFollows';
+import {followedIds} from './selvarFollows';
 import {ask, refusal, worker} from './worker';
 
 const held = (state: RootState) => state.selvar;
@@ -102,8 +102,8 @@ const start = worker(selvar.selvarInitRequestAction, selvar.selvarInitErrorActio
       ...settingAll({
         ...withPageMarks(state, [bookmarks, my, all, partOf(data.postsDay)], askedAt),
         user_subscriptions: {
-          authors: followedIds(state, 'authors', idsOf(authors.subscriptions), askedAt),
-          hashtags: followedIds(state, 'hashtags', idsOf(hashtags.subscriptions), askedAt),
+          authors: followedIds(state, 'authors', authors.subscriptions, askedAt),
+          hashtags: followedIds(state, 'hashtags', hashtags.subscriptions, askedAt),
         },
         selvar_author_subs: soundSubscriptions('authors', authors),
         selvar_hashtag_subs: soundSubscriptions('hashtags', hashtags),

@@ -101,11 +101,11 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
     follow(changed ? kind.edit(id, changed.id, text) : kind.add(id, text, answered?.id), result => {
       // A screen that still slides away has its field, too, which must not hand over the same text once more.
       const hasLeft = !field.current || !navigation.getState()?.routes.some(({key}) => key === screen);
-      if (result === 'accepted' || !hasLeft) onEnd(result);
+      if (hasLeft && result !== 'accepted') return void unsent.set(place, {text, begun: written});
+      onEnd(result);
       if (result !== 'accepted') {
-        if (hasLeft) unsent.set(place, {text, begun: written});
         // It may have been deleted elsewhere.
-        else if (changed) pages.reload();
+        if (changed) pages.reload();
         return;
       }
       // What the user has begun meanwhile goes on.

@@ -1,11 +1,12 @@
 import {FlashList, type FlashListRef} from '@shopify/flash-list';
-import {useEffect, useEffectEvent, useRef, useState, type ReactElement} from 'react';
+import {useEffect, useRef, useState, type ReactElement} from 'react';
 import type {NativeScrollEvent, StyleProp, ViewStyle} from 'react-native';
 import {RefreshableWrapper} from '#/components/refresh/RefreshableWrapper';
 import {isAlmostRead, useNearEnd} from '#/platform/drawing/useNearEnd';
 import type {Scroller} from '#/components/tabLists';
 import {AppConstants} from '#/constants/AppConstants';
 import {useAppSelector} from '#/store/hooks';
+import {useConnectionBack} from '#/store/useConnectionBack';
 import type {NewsItem, NewsListItem} from '#/types/news';
 import {MainNewsSlider, type SliderHandle} from './MainNewsSlider';
 import {NewsListEmpty, NewsListFooter} from './NewsListEnds';
@@ -114,8 +115,7 @@ export function NewsList({
   const [pulledAt, setPulledAt] = useState<number | null>(null);
   const slider = useRef<SliderHandle>(null);
   const offset = useRef(0);
-  /** How many rows stand above the end that the user has reached; null away from it. */
-  const reached = useRef<number | null>(null);
+  const isAtEnd = useRef(false);
 
   const items = shownItems(newsData.items);
   const noPictures = disablePics || isUserWithoutPictures;
@@ -133,13 +133,10 @@ export function NewsList({
   const reload = () => getNewsCards(rubric);
   const loadMore = () => onLoadMore?.(rubric);
 
-  const goOn = useEffectEvent(
-    () => isListFocused && !noPagination && !fetching && reached.current === items.length && loadMore(),
-  );
   // Whoever has come to the end without a connection reads on when it is back.
-  useEffect(() => {
-    if (connected) goOn();
-  }, [connected]);
+  useConnectionBack(() => {
+    if (isListFocused && !noPagination && !fetching && isAtEnd.current) loadMore();
+  });
 
   if (!items.length) {
     const hasEmptyComponent = Boolean(emptyComponent);
@@ -170,7 +167,7 @@ export function NewsList({
   };
   const scroll = (scrolled: NativeScrollEvent) => {
     offset.current = scrolled.contentOffset.y;
-    reached.current = isAlmostRead(scrolled) ? items.length : null;
+    isAtEnd.current = isAlmostRead(scrolled);
     setAtTop(offset.current <= 0);
     setScrolled(true);
     if (!noPagination && !fetching && connected && isNearEnd(scrolled, items.length)) loadMore();

@@ -12,7 +12,7 @@ import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {folioAlertsEditRequestAction, folioAlertsListRequestAction} from '#/store/slices/trevano';
 import type {ScreenProps} from '#/types/navigation';
-import {offeredAmount} from './useSubject';
+import {offeredAmount} from './alertEditor';
 
 const none: AnyAlert[] = [];
 

@@ -13,6 +13,7 @@ import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
 import {AppConstants} from '#/constants/AppConstants';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {alertsGetGlobalRequestAction} from '#/store/slices/alerts';
 import {coinsCurrenciesRequestAction, coinsInfoRequestAction} from '#/store/slices/coins';
 import {styleTable} from '#/theme/styleTable';
@@ -27,12 +28,13 @@ import {
   editedFrom,
   empty,
   newAlert,
+  offeredAmount,
   type Edited,
   type Stored,
 } from './alertEditor';
 import {saveAlert} from './saveAlert';
 import {Choice, ThresholdRows} from './AlertFields';
-import {offeredAmount, useCoin, useCurrencies, useSubject} from './useSubject';
+import {useCoin, useSubject} from './useSubject';
 
 const reportedOpeners: Record<string, string> = {'Coin Alerts': 'coin', list: 'list'};
 
@@ -46,7 +48,7 @@ export function NotifScreen({route: {params}, navigation}: ScreenProps<'NotifScr
   const isLoading = useAppSelector(
     ({coins}) => coins.info_fetching || (coins.currencies_fetching && !coins.currencies_payload),
   );
-  const currencies = useCurrencies();
+  const currencies = useAppSelector(selectors.currencies);
   const coin = useCoin(coin_id);
   const subject = useSubject(params);
   /** Until the first touch a new alert follows the figures that arrive. */

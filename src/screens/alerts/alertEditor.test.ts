@@ -10,8 +10,8 @@ import {
   sentSides,
   type Edited,
   type Subject,
+  offeredAmount,
 } from './alertEditor';
-import {offeredAmount} from './useSubject';
 
 const cap: GlobalParameter = {id: 1, name: 'Market Cap', unit: 'usd', value: 1500e9};
 const dominance: GlobalParameter = {id: 2, name: 'Dominance', unit: 'percent', value: 54.3};

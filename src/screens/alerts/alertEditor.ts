@@ -1,4 +1,5 @@
 import type {GlobalParameter} from '#/types/alerts';
+import {utils} from '#/utils';
 
 // The arithmetic of the alert editor. An alert watches an upper and a lower side, each given either as a level or as a
 // change; the pair that isn't in use is 0. Figures of the market that are no percentages are edited in billions.
@@ -41,6 +42,13 @@ export const empty: Edited = {
   global_id: null,
   isDx: true,
 };
+
+/** Below this, the format of prices leaves one digit. */
+const TINY = 0.000001;
+
+/** An amount as it is read elsewhere. Whoever leaves it as it stands has set no more digits than he saw. */
+export const offeredAmount = (amount: number) =>
+  Number(amount < TINY ? amount.toPrecision(6) : utils.formatNumber({n: amount, skipFormatting: true}));
 
 /** Fifteen digits are all that a number holds for sure: what lies behind them is an error of its last operation. */
 const exact = (value: number) => Number(value.toPrecision(15));

@@ -1,18 +1,11 @@
 import {useMemo} from 'react';
-import {fromUsd, ratesOf, toUsd} from '#/model/currencies';
+import {fromUsd, toUsd} from '#/model/currencies';
 import {useAppSelector} from '#/store/hooks';
-import type {CoinItem, CurrencyItem} from '#/types/coins';
+import {selectors} from '#/store/selectors';
+import type {CoinItem} from '#/types/coins';
 import type {RouteParams} from '#/types/navigation';
 import {utils} from '#/utils';
-import type {Subject} from './alertEditor';
-
-const none: CurrencyItem[] = [];
-
-/** The currencies with their rates: the latest list, or the one of the start data. */
-export const useCurrencies = () =>
-  useAppSelector(
-    ({coins, app}) => coins.currencies_payload?.items ?? app.init_response_data?.currencies ?? none,
-  );
+import {offeredAmount, type Subject} from './alertEditor';
 
 /** The coin's record, wherever it was loaded. */
 export const useCoin = (id = -1): Partial<CoinItem> | undefined =>
@@ -23,20 +16,12 @@ export const useCoin = (id = -1): Partial<CoinItem> | undefined =>
       coins.coins_list_payload.items?.find(coin => coin.id === id),
   );
 
-/** Below this, the format of prices leaves one digit. */
-const TINY = 0.000001;
-
-/** An amount as it is read elsewhere. Whoever leaves it as it stands has set no more digits than he saw. */
-export const offeredAmount = (amount: number) =>
-  Number(amount < TINY ? amount.toPrecision(6) : utils.formatNumber({n: amount, skipFormatting: true}));
-
 /** What the edited alert watches, with what it is worth now. */
 export function useSubject({type, coin_id, defaultValues}: RouteParams['NotifScreen']): Subject {
-  const currencies = useCurrencies();
+  const rates = useAppSelector(selectors.rates);
   const coin = useCoin(coin_id);
   const parameters = useAppSelector(({alerts}) => alerts.get_global_payload);
   return useMemo(() => {
-    const rates = ratesOf(currencies);
     if (type === 'global') return {type, parameters};
     if (type === 'folio') {
       const {visibleFolioBalance = 0, currency: shown = 'USD'} = defaultValues ?? {};
@@ -55,5 +40,5 @@ export function useSubject({type, coin_id, defaultValues}: RouteParams['NotifScr
         return price ? (price < 1 ? utils.toPlainDecimal(price) : price) : '';
       },
     };
-  }, [type, currencies, coin, parameters, defaultValues]);
+  }, [type, rates, coin, parameters, defaultValues]);
 }

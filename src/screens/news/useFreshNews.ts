@@ -1,9 +1,10 @@
-import {useEffect, useEffectEvent, useLayoutEffect, useRef} from 'react';
+import {useEffect, useLayoutEffect} from 'react';
 import {newsRefs} from '#/components/tabLists';
 import {HOT, LATEST, LATEST_TAB} from '#/constants/newsLists';
 import {useAppSelector} from '#/store/hooks';
 import {newsAllRequestAction} from '#/store/slices/news';
 import {store} from '#/store/store';
+import {useConnectionBack} from '#/store/useConnectionBack';
 import {fillBookmarks} from './bookmarkRecords';
 import {fillTab, getNewsCards, getPersonalFeed, reloadTab} from './newsRequests';
 
@@ -13,7 +14,6 @@ const isAtTop = (key: number) => !newsRefs[key]?.isScrolled?.();
 export function useFreshNews() {
   const connected = useAppSelector(({offline}) => offline.isConnected);
   const bookmarks = useAppSelector(({app}) => app.bookmarks_list_payload);
-  const wasConnected = useRef(connected);
 
   // Before anything is painted, so that the lists begin as loading ones.
   useLayoutEffect(() => {
@@ -21,7 +21,7 @@ export function useFreshNews() {
     store.dispatch(newsAllRequestAction());
   }, []);
 
-  const reload = useEffectEvent(() => {
+  useConnectionBack(() => {
     const tabs = new Set([LATEST_TAB, store.getState().app.news_tab_key]);
     // The first page would take the place of all that has been loaded since, and of the article that is being read.
     for (const key of tabs) {
@@ -32,10 +32,6 @@ export function useFreshNews() {
       else reloadTab(key);
     }
   });
-  useEffect(() => {
-    if (connected && !wasConnected.current) reload();
-    wasConnected.current = connected;
-  }, [connected]);
 
   useEffect(() => fillBookmarks({again: connected}), [bookmarks, connected]);
 }

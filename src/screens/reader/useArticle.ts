@@ -2,6 +2,7 @@ import {useEffect, useEffectEvent, useState} from 'react';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {newsSeenSetAction} from '#/store/slices/app';
 import {newsGetSingleRequestAction} from '#/store/slices/news';
+import {useConnectionBack} from '#/store/useConnectionBack';
 import {useOwnRequest} from '#/store/useOwnRequest';
 import type {RouteParams} from '#/types/navigation';
 import {utils} from '#/utils';
@@ -16,7 +17,7 @@ export function useArticle(opened: RouteParams['ReadNewsScreen']) {
   const [article, setArticle] = useState<ReadArticle | null>(null);
   const [isMissing, setMissing] = useState(false);
 
-  const read = useEffectEvent(() =>
+  const read = () =>
     utils.getCachedNews({article_id}).then(file => {
       if (file) {
         setArticle(prepareArticle(file, opened));
@@ -24,30 +25,25 @@ export function useArticle(opened: RouteParams['ReadNewsScreen']) {
         dispatch(newsSeenSetAction(article_id));
       }
       return Boolean(file);
-    }),
-  );
-  const start = useEffectEvent(() =>
+    });
+  const start = () =>
     read().then(hasFile => {
       if (!mustAsk(hasFile, opened)) return;
       // A fresh copy of what is being read waits for the next visit: the text must not change under the reader's eyes.
       send(newsGetSingleRequestAction({article_id}), () => {
         if (!hasFile) void read().then(isThere => setMissing(!isThere));
       });
-    }),
-  );
-  useEffect(() => void start(), []);
-
-  const isConnected = useAppSelector(({offline}) => offline.isConnected);
-  const startAgain = useEffectEvent(() => {
+    });
+  const begin = useEffectEvent(start);
+  useEffect(() => void begin(), []);
+  useConnectionBack(() => {
     if (isMissing) void start();
   });
-  useEffect(() => {
-    if (isConnected) startAgain();
-  }, [isConnected]);
 
   // It may still arrive for somebody else, such as a bookmark.
+  const readAgain = useEffectEvent(read);
   useEffect(() => {
-    if (isMissing && !isAnyLoading) void read();
+    if (isMissing && !isAnyLoading) void readAgain();
   }, [isMissing, isAnyLoading]);
 
   return {article, isMissing};

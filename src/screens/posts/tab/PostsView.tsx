@@ -12,6 +12,7 @@ import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {appReducerSetParam} from '#/store/slices/app';
 import {store} from '#/store/store';
+import {useConnectionBack} from '#/store/useConnectionBack';
 import {PostPage} from './PostPage';
 import {HOME} from './postPages';
 
@@ -22,7 +23,6 @@ const turnedTo = (place: number) =>
 export function PostsView() {
   const {lang} = useApp();
   const isSignedIn = useAppSelector(selectors.isSignedIn);
-  const connected = useAppSelector(({offline}) => offline.isConnected);
   const active = useAppSelector(({app}) => app.active_selvar_tab);
   const params = useAppSelector(({app}) => app.selvar_params);
   const hasBookmarks = useAppSelector(({selvar}) => Boolean(selvar.selvar_bookmarks_payload.posts?.length));
@@ -37,9 +37,9 @@ export function PostsView() {
     askForSelvarStart();
     if (!isSignedIn) pager.current?.goToPage(HOME);
   }, [isSignedIn]);
-  useEffect(() => {
-    if (connected && store.getState().selvar.selvar_init_error) askForSelvarStart();
-  }, [connected]);
+  useConnectionBack(() => {
+    if (hasFailed) askForSelvarStart();
+  });
 
   if (hasFailed && !hasStarted) return <NoInternet onReload={askForSelvarStart} />;
   const tabs = postTabs(params);
