@@ -5,7 +5,11 @@ import {becomes} from './until';
 import {visit} from './visit';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', {name}).last();
-const goBack = (page: Page) => page.getByLabel('Back').last().click();
+async function goBack(page: Page) {
+  // A button that still slides in isn't met.
+  await passTime(page, 500);
+  await page.getByLabel('Back').last().click();
+}
 
 /** The names of the ways into the lists, with their counts. */
 const links = (page: Page) => page.getByRole('button', {name: /\(\d+\)$/}).allTextContents();
