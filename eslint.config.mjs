@@ -1,4 +1,5 @@
 import {readdirSync, readFileSync} from 'node:fs';
+import {basename, dirname} from 'node:path';
 import {createTypeScriptImportResolver} from 'eslint-import-resolver-typescript';
 import importX from 'eslint-plugin-import-x';
 import reactHooks from 'eslint-plugin-react-hooks';
@@ -105,18 +106,36 @@ const selectWhileDrawing = {
   }),
 };
 
+// Where capitals don't count, as on a Mac, the imports of one such file reach the other.
+const moduleName = file => file.replace(/\.tsx?$/, '');
+const namesByFolder = new Map();
+const oneNameEach = {
+  create: context => ({
+    Program(node) {
+      const folder = dirname(context.filename);
+      if (!namesByFolder.has(folder)) namesByFolder.set(folder, readdirSync(folder).map(moduleName));
+      const name = moduleName(basename(context.filename));
+      const twin = namesByFolder
+        .get(folder)
+        .find(other => other !== name && other.toLowerCase() === name.toLowerCase());
+      if (twin) context.report({node, message: `Differs from "${twin}" only in capitals: rename one.`});
+    },
+  }),
+};
+
 export default tseslint.config(
   {ignores: ['dist', 'node_modules', '.expo', 'android', 'ios']},
   ...tseslint.configs.recommended,
   reactHooks.configs.flat['recommended-latest'],
   {
     files: ['**/*.{ts,tsx}'],
-    plugins: {'import-x': importX},
+    plugins: {'import-x': importX, files: {rules: {'one-name-each': oneNameEach}}},
     settings: {
       'import-x/resolver-next': [createTypeScriptImportResolver({project: './tsconfig.json'})],
       'import-x/extensions': ['.ts', '.tsx'],
     },
     rules: {
+      'files/one-name-each': 'error',
       'import-x/no-cycle': 'error',
       'import-x/no-restricted-paths': ['error', {zones: [...zones, ...areas]}],
       '@typescript-eslint/no-explicit-any': 'off',

@@ -5,7 +5,7 @@ import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {CoinItem} from '#/types/coins';
 import {CoinAbout} from './CoinAbout';
-import {statRows} from './coinStats';
+import {statRows} from './statRows';
 
 type Props = {data: Partial<CoinItem>; style?: StyleProp<ViewStyle>};
 

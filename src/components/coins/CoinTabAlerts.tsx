@@ -11,7 +11,7 @@ import type {CoinAlert} from '#/types/alerts';
 import {utils} from '#/utils';
 import {reportedCoin} from './coinActions';
 import {useFreshAlerts} from './useFreshAlerts';
-import {useNeeded} from './useNeeded';
+import {useNeeded} from '#/store/useNeeded';
 
 const noAlerts: CoinAlert[] = [];
 const FROM = 'Coin Alerts';

@@ -4,7 +4,7 @@ import {Blur} from '#/platform/drawing/blur';
 import {useAppSelector} from '#/store/hooks';
 import {hex2rgba} from '#/theme/theme';
 import {useApp} from '../useApp';
-import {useFrame} from './modalLayer';
+import {useFrame} from './openFrames';
 
 type Props = {
   /** How much of it shows, from 0 to 1. */

@@ -8,7 +8,7 @@ import {styleTable} from '#/theme/styleTable';
 import {utils} from '#/utils';
 import {useApp} from '../useApp';
 import {Backdrop} from './Backdrop';
-import {modalLayer, useFrame, useModalLayer} from './modalLayer';
+import {modalLayer, useFrame, useModalLayer} from './openFrames';
 import {SheetDragContext} from './SheetScrollView';
 import {isFlickedAway} from './sheetRelease';
 import {useAppearing} from './useAppearing';

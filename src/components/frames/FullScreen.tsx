@@ -1,7 +1,7 @@
 import {useId, type ReactNode} from 'react';
 import {StyleSheet, useWindowDimensions} from 'react-native';
 import Animated, {useAnimatedStyle} from 'react-native-reanimated';
-import {useModalLayer} from './modalLayer';
+import {useModalLayer} from './openFrames';
 import {useAppearing} from './useAppearing';
 
 type Props = {

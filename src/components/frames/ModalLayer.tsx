@@ -13,7 +13,7 @@ import {BlurGround} from '#/platform/drawing/blur';
 import {FocusArea} from '#/platform/drawing/focusArea';
 import {takeBackButton} from '#/platform/exchange/backButton';
 import {FaultGuard} from '../FaultGuard';
-import {FrameContext, modalLayer, type Frame} from './modalLayer';
+import {FrameContext, modalLayer, type Frame} from './openFrames';
 import {DOUBLE_TAP} from './useTapBeside';
 
 type Props = {

@@ -2,7 +2,7 @@ import {useEffect, useEffectEvent, useId, useRef, type ReactNode} from 'react';
 import {KeyboardAvoidingView, Pressable, StyleSheet} from 'react-native';
 import Animated, {useAnimatedStyle} from 'react-native-reanimated';
 import {Backdrop} from './Backdrop';
-import {useModalLayer} from './modalLayer';
+import {useModalLayer} from './openFrames';
 import {useAppearing} from './useAppearing';
 import {useTapBeside} from './useTapBeside';
 

@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent} from 'react';
 import {useSharedValue, withTiming} from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
-import {useFrame} from './modalLayer';
+import {useFrame} from './openFrames';
 
 const APPEAR = 180;
 

@@ -6,7 +6,7 @@ import {LeftToRight} from '#/platform/drawing/leftToRight';
 import {bareField} from '#/platform/drawing/textField';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
-import {nextCell, typeInto, type Cells} from './codeCells';
+import {nextCell, typeInto, type Cells} from './typedCode';
 
 export type CodeCellsHandle = {focusFirst: () => void};
 

@@ -18,7 +18,7 @@ import {font} from '#/theme/theme';
 import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
 import {CodeCells, type CodeCellsHandle} from './CodeCells';
-import {codeOf, emptyCells, type Cells} from './codeCells';
+import {codeOf, emptyCells, type Cells} from './typedCode';
 import {codeWasUsed} from './mailedCode';
 import {ResendLink} from './ResendLink';
 

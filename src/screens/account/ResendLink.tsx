@@ -5,7 +5,7 @@ import {useApp} from '#/components/useApp';
 import {useAppSelector} from '#/store/hooks';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
-import {clock} from './codeCells';
+import {clock} from './typedCode';
 
 /** Asks for a new code, as soon as the time since the last one is over. */
 export function ResendLink({onPress}: {onPress: () => void}) {

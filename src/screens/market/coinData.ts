@@ -1,6 +1,6 @@
 import {createContext, use} from 'react';
 import {changeField, newestRecord} from '#/components/coins/coinFigures';
-import {useCanAsk, useNeeded} from '#/components/coins/useNeeded';
+import {useCanAsk, useNeeded} from '#/store/useNeeded';
 import {AppConstants} from '#/constants/AppConstants';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';

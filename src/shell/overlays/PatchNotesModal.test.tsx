@@ -1,6 +1,6 @@
 import {act} from '@testing-library/react-native';
 import {draw} from '#/components/forTests';
-import {modalLayer} from '#/components/frames/modalLayer';
+import {modalLayer} from '#/components/frames/openFrames';
 import {appReducerSetParam, appStartedSetAction, folioAllSetAction} from '#/store/slices/app';
 import {navRouteSetAction} from '#/store/slices/nav';
 import {store} from '#/store/store';

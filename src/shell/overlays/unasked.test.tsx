@@ -2,7 +2,7 @@ import {act, fireEvent, screen} from '@testing-library/react-native';
 import type {ComponentType} from 'react';
 import type {DialogProps} from '#/components/dialog';
 import {draw} from '#/components/forTests';
-import {modalLayer} from '#/components/frames/modalLayer';
+import {modalLayer} from '#/components/frames/openFrames';
 import {PollInvitation} from '#/screens/engagement/polls/PollInvitation';
 import {RegistrationPromotion} from '#/screens/engagement/promotion/RegistrationPromotion';
 import {Reminder} from '#/screens/game/Reminder';

@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {useCanAsk} from '#/components/coins/useNeeded';
+import {useCanAsk} from '#/store/useNeeded';
 import {SelvarPostList} from '#/components/posts/SelvarPostList';
 import {useSelvarStart} from '#/components/posts/useSelvarStart';
 import {useAppSelector} from '#/store/hooks';

@@ -1,6 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import {createContext, use, useState} from 'react';
-import {useCanAsk, useNeeded} from '#/components/coins/useNeeded';
+import {useCanAsk, useNeeded} from '#/store/useNeeded';
 import {useAppSelector} from '#/store/hooks';
 import {userCommentsRequestAction, userProfileRequestAction} from '#/store/slices/interactions';
 import {selvarUserCommentsRequestAction} from '#/store/slices/selvar';

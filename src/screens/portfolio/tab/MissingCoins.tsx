@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {useCanAsk, useNeeded} from '#/components/coins/useNeeded';
+import {useCanAsk, useNeeded} from '#/store/useNeeded';
 import {Loader} from '#/components/loaders/Loader';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';

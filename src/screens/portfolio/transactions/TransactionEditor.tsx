@@ -1,6 +1,6 @@
 import {useState, type RefObject} from 'react';
 import {ScrollView, View} from 'react-native';
-import {useCanAsk, useNeeded} from '#/components/coins/useNeeded';
+import {useCanAsk, useNeeded} from '#/store/useNeeded';
 import {Header} from '#/components/header/Header';
 import {DropDown} from '#/components/input/DropDown';
 import {FadeLine} from '#/components/layout/FadeLine';

@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {useCanAsk, useNeeded} from '#/components/coins/useNeeded';
+import {useCanAsk, useNeeded} from '#/store/useNeeded';
 import {QuestionModal} from '#/components/frames/QuestionModal';
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';

@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {useCanAsk} from '#/components/coins/useNeeded';
+import {useCanAsk} from '#/store/useNeeded';
 import {useAppSelector} from '#/store/hooks';
 import {publicListKey, selvarPublicSubsRequestAction} from '#/store/slices/selvar';
 import {usePagedList} from '#/store/usePagedList';

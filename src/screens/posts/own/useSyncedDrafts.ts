@@ -1,5 +1,5 @@
 import {useEffect, useEffectEvent, useState} from 'react';
-import {useCanAsk} from '#/components/coins/useNeeded';
+import {useCanAsk} from '#/store/useNeeded';
 import {useAppSelector} from '#/store/hooks';
 import {selvarUserPostsRequestAction} from '#/store/slices/selvar';
 import {useOwnRequest} from '#/store/useOwnRequest';

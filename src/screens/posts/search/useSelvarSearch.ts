@@ -1,6 +1,6 @@
 import {useIsFocused} from '@react-navigation/native';
 import {createContext, use, useEffect, useEffectEvent, useRef, useState} from 'react';
-import {useCanAsk} from '#/components/coins/useNeeded';
+import {useCanAsk} from '#/store/useNeeded';
 import {useAppSelector} from '#/store/hooks';
 import {
   selvarMyRequestAction,

@@ -1,5 +1,5 @@
 import {createContext, use, useState} from 'react';
-import {useCanAsk, useNeeded} from '#/components/coins/useNeeded';
+import {useCanAsk, useNeeded} from '#/store/useNeeded';
 import {useFolio} from '#/components/portfolio/useFolio';
 import {useFolioCoin} from '#/components/portfolio/useFolioCoin';
 import {AppConstants} from '#/constants/AppConstants';

@@ -1,5 +1,5 @@
 import {useEffect, useEffectEvent, useState} from 'react';
-import {useCanAsk, useNeeded} from '#/components/coins/useNeeded';
+import {useCanAsk, useNeeded} from '#/store/useNeeded';
 import {listOf} from '#/store/fields';
 import {useAppSelector} from '#/store/hooks';
 import {coinsInfoRequestAction, coinsSearchRequestAction} from '#/store/slices/coins';

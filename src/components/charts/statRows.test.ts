@@ -1,4 +1,4 @@
-import {statRows} from './coinStats';
+import {statRows} from './statRows';
 
 jest.mock('#/store/store', () => ({
   store: {

@@ -1,8 +1,8 @@
 import {useIsFocused} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useRef} from 'react';
 import type {Action} from 'redux';
-import {useAppSelector} from '#/store/hooks';
-import {useOwnRequest} from '#/store/useOwnRequest';
+import {useAppSelector} from './hooks';
+import {useOwnRequest} from './useOwnRequest';
 import {useSlidIn} from './useSlidIn';
 
 /**

@@ -1,4 +1,4 @@
-import {codeOf, emptyCells, nextCell, typeInto, type Cells} from './codeCells';
+import {codeOf, emptyCells, nextCell, typeInto, type Cells} from './typedCode';
 
 type Step = [index: number, text: string];
 
