@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {openScreen, whenStarted} from './appStore';
-import {drag, scrollFor} from './phone';
+import {drag, scrollFor, standing} from './phone';
 import {appUrl} from './stage';
 import {atRest, becomes, until} from './until';
 import {visit} from './visit';
@@ -11,7 +11,7 @@ async function openChart(page: Page, look = '') {
   await page.goto(`${appUrl}?gallery#charts${look}`);
   const chart = page.getByLabel(look ? /^الرسم البياني/ : /^Chart/).first();
   await chart.waitFor({timeout: 30_000});
-  const {x, y, height} = (await chart.boundingBox())!;
+  const {x, y, height} = await standing(chart);
   return {chart, x, middle: y + height / 2, session: await page.context().newCDPSession(page)};
 }
 

@@ -110,13 +110,10 @@ visit('pinned coins stand on top, are reordered by dragging and stay after a res
       ? ['Solana', 'Cardano']
       : ['Cardano', 'Solana'];
   const [first, second] = await order();
-  const from = (await coin(page, first).boundingBox())!;
-  const hold = () => lift(page, coin(page, first), [from.x + 20, from.y + 6]);
-  await hold();
+  await lift(page, coin(page, first));
   await page.mouse.up();
   await passTime(page, 600);
-  await hold();
-  await carry(page, [from.x + 20, from.y + 6], [from.x + 20, from.y + 110]);
+  await carry(page, await lift(page, coin(page, first)), 104);
   await becomes(order, [second, first]);
   await passTime(page, 600);
   assert.equal(await coinScreens(page), 0);

@@ -1,6 +1,6 @@
 import type {Page} from 'playwright-core';
 import {openScreen, passTime, signIn, stateOf} from './appStore';
-import {drag} from './phone';
+import {drag, standing} from './phone';
 import {becomes} from './until';
 import {visit} from './visit';
 
@@ -21,9 +21,8 @@ visit(
     await page.getByRole('tab', {name: 'Selvar', exact: true}).last().click();
     await button(page, 'Write a post').click();
     await button(page, 'Drafts (1)').click();
-    await passTime(page, 1000);
 
-    const {x, y, width, height} = (await button(page, /^Notes for a talk/).boundingBox())!;
+    const {x, y, width, height} = await standing(button(page, /^Notes for a talk/));
     const end = x + width - 40;
     await drag(await page.context().newCDPSession(page), [end, y + height / 2], [end - 120, y + height / 2]);
     await button(page, 'Delete').click();

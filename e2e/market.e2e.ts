@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {openScreen, passTime, stateOf} from './appStore';
-import {drag} from './phone';
+import {drag, standing} from './phone';
 import {becomes, until} from './until';
 import {visit} from './visit';
 
@@ -71,7 +71,7 @@ visit('a coin is found, opened, and read on its pages', async ({page}) => {
 
   const session = await page.context().newCDPSession(page);
   for (const otherKind of ['Candle chart', 'Line chart']) {
-    await page.getByLabel(/^Chart/).waitFor();
+    await standing(page.getByLabel(/^Chart/));
     // Under the veil of a chart that loads, a finger turns the page.
     await passTime(page, 100);
     await drag(session, [260, 330], [100, 330]);

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Locator, Page} from 'playwright-core';
 import {dispatch, passTime, signIn, whenStarted, withinReach} from './appStore';
-import {drag, phoneLooking, phoneWith, scroll, scrollFor} from './phone';
+import {drag, phoneLooking, phoneWith, scroll, scrollFor, standing} from './phone';
 import {drawnCards, watchNewsCards} from './redraws';
 import {becomes, until} from './until';
 import {visit} from './visit';
@@ -46,7 +46,7 @@ async function swipe(page: Page, from: number, to: number, next: Locator) {
 /** A finger stays on something for longer than a tap. */
 async function hold(page: Page, button: Locator) {
   const session = await page.context().newCDPSession(page);
-  const {x, y, width, height} = (await button.boundingBox())!;
+  const {x, y, width, height} = await standing(button);
   const touch = (type: 'touchStart' | 'touchEnd', touchPoints: {x: number; y: number}[]) =>
     session.send('Input.dispatchTouchEvent', {type, touchPoints});
   await touch('touchStart', [{x: x + width / 2, y: y + height / 2}]);

@@ -98,23 +98,39 @@ function forgive<Name extends string>(
 }
 
 /**
- * Takes hold of a row that can be dragged to another place. Its list places the rows itself once it has measured them,
- * and lifts none before.
+ * Where something stands as soon as it can be pressed there: nothing lies over it, and its screen has slid in, by the
+ * page's own time. Whatever presses by place, and not by Playwright's own clicks, begins with this.
  */
-export async function lift(page: Page, row: Locator, [x, y]: number[]) {
+export async function standing(thing: Locator) {
+  await thing.hover({trial: true});
+  const place = await atRest(async () => {
+    await thing.page().clock.runFor(50);
+    return thing.boundingBox();
+  });
+  return place!;
+}
+
+/**
+ * Takes hold of a row that can be dragged to another place, and tells where. Its list places the rows itself once it has
+ * measured them, and lifts none before.
+ */
+export async function lift(page: Page, row: Locator, handle?: number) {
   const place = (style: string) =>
     row.locator(`xpath=ancestor::*[contains(@style, "scale(1") and contains(@style, "${style}")]`);
   await place('position: absolute').waitFor();
-  await page.mouse.move(x, y);
+  const {x, y, height} = await standing(row);
+  const held = [handle ?? x + 20, y + height / 2];
+  await page.mouse.move(held[0], held[1]);
   await page.mouse.down();
   await place('scale(1.0').waitFor();
+  return held;
 }
 
-/** Carries a lifted row to another place and lets it go there. */
-export async function carry(page: Page, [x, y]: number[], [toX, toY]: number[]) {
+/** Carries a lifted row up or down by this way and lets it go there. */
+export async function carry(page: Page, [x, y]: number[], way: number) {
   const steps = 12;
   for (let step = 0; step <= steps; step++) {
-    await page.mouse.move(x + ((toX - x) * step) / steps, y + ((toY - y) * step) / steps);
+    await page.mouse.move(x, y + (way * step) / steps);
     // The rows give way as time goes by.
     await page.clock.runFor(50);
   }

@@ -93,9 +93,7 @@ visit(
       return places.map((_, index) => places.filter(place => place < places[index]).length);
     };
     const before = await order();
-    const {x, y} = (await coin('Cardano').boundingBox())!;
-    await lift(page, coin('Cardano'), [x + 60, y + 20]);
-    await carry(page, [x + 60, y + 20], [x + 20, y + 130]);
+    await carry(page, await lift(page, coin('Cardano')), 110);
     await passTime(page, 600);
     assert.notDeepEqual(await order(), before);
     assert.equal(await stateOf(page, 'nav.current'), 'Portfolio');

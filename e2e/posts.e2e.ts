@@ -70,11 +70,8 @@ visit(
     // The strip above the rows is a picture of them.
     const [picture, my, all] = (await page.locator('[aria-hidden] [role=tab]').allTextContents()).slice(-3);
     const row = page.getByText(all, {exact: true}).last();
-    const {y, height} = (await row.boundingBox())!;
     // The handles stand at the start of the rows.
-    const handle = 390 - 38;
-    await lift(page, row, [handle, y + height / 2]);
-    await carry(page, [handle, y + height / 2], [handle, y + height / 2 - 110]);
+    await carry(page, await lift(page, row, 390 - 38), -110);
     await becomes(() => stateOf(page, 'app.selvar_params.tab_order'), [3, 1, 2]);
 
     await page.getByRole('button', {name: 'رجوع'}).last().click();

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import {readFileSync} from 'node:fs';
 import type {Page} from 'playwright-core';
 import {openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
-import {carry, lift} from './phone';
+import {carry, lift, standing} from './phone';
 import {becomes, until} from './until';
 import {visit} from './visit';
 
@@ -44,10 +44,8 @@ visit('theme and font size change at once and stay', async ({page}) => {
   const example = page.getByRole('heading', {name: 'About Bitcoin'});
   const size = () => example.evaluate(element => parseFloat(getComputedStyle(element).fontSize));
   await example.waitFor();
-  // The screen slides in.
-  await passTime(page, 700);
   const before = await size();
-  const slider = (await page.getByRole('slider').boundingBox())!;
+  const slider = await standing(page.getByRole('slider'));
   const middle = slider.y + slider.height / 2;
   await page.mouse.move(slider.x + 60, middle);
   await page.mouse.down();
@@ -68,11 +66,8 @@ visit('a news tab is hidden and another one dragged, and the news follow', async
   await page.getByRole('switch', {name: 'Top', exact: true}).click();
   const moved = page.getByRole('switch', {name: 'Latest news'});
   await moved.scrollIntoViewIfNeeded();
-  const {y, height} = (await moved.boundingBox())!;
   // The handles stand at the start of the rows.
-  const handle = 38;
-  await lift(page, moved, [handle, y + height / 2]);
-  await carry(page, [handle, y + height / 2], [handle, y + height / 2 - 70]);
+  await carry(page, await lift(page, moved, 38), -70);
   await passTime(page, 800);
 
   await page.getByRole('button', {name: 'Back'}).click();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {dispatch, openScreen, passTime, signIn, stateOf} from './appStore';
-import {carry, drag} from './phone';
+import {carry, drag, lift, standing} from './phone';
 import {becomes, until} from './until';
 import {visit} from './visit';
 
@@ -98,24 +98,19 @@ visit('blocks are dragged to another place and deleted by a swipe', async ({page
     await rest(page);
     await button(page, text).waitFor();
   }
-  const place = async (name: string) => {
-    const {x, y, width, height} = (await button(page, name).boundingBox())!;
-    return {start: x + 20, end: x + width - 20, middle: y + height / 2};
-  };
+  const top = async (name: string) => (await button(page, name).boundingBox())!.y;
   const order = async () => {
     const places = await Promise.all(
-      ['First', 'Second', 'Third'].map(async name => ({name, y: (await place(name)).middle})),
+      ['First', 'Second', 'Third'].map(async name => ({name, y: await top(name)})),
     );
     return places.sort((a, b) => a.y - b.y).map(({name}) => name);
   };
-  const [third, first] = [await place('Third'), await place('First')];
-  await page.mouse.move(third.start, third.middle);
-  await page.mouse.down();
-  await page.clock.runFor(600);
-  await carry(page, [third.start, third.middle], [third.start, first.middle - 10]);
+  const third = await lift(page, button(page, 'Third'));
+  await carry(page, third, (await top('First')) - (await top('Third')) - 10);
   await becomes(order, ['Third', 'First', 'Second']);
 
-  const {end, middle} = await place('First');
+  const {x, y, width, height} = await standing(button(page, 'First'));
+  const [end, middle] = [x + width - 20, y + height / 2];
   await drag(await page.context().newCDPSession(page), [end, middle], [end - 120, middle]);
   // Each block has one: title, preview, "Third" come first.
   await page.getByRole('button', {name: 'Delete'}).nth(3).click();
