@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {openScreen, passTime, stateOf, whenStarted} from './appStore';
-import {becomes} from './until';
+import {becomes, until} from './until';
 import {visit, type Visit} from './visit';
 
 const PASSWORD = 'Password1';
@@ -31,14 +31,19 @@ async function enterCode(page: Page, code: string) {
   await page.keyboard.type(code, {delay: 60});
 }
 
-/** From the code screen on: a new password, then the sign-in with it. */
-async function recover({page, mailedCode}: Visit, email: string) {
+/** From the code screen on: a new password. */
+async function changePassword({page, mailedCode}: Visit, email: string) {
   await page.getByLabel('Digit of the code 1').waitFor();
   await enterCode(page, await mailedCode('confirm-code', email));
   await field(page, 'New password').fill('Password2');
   await field(page, 'Repeat the password').fill('Password2');
   await button(page, 'Save changes').click();
-  await fillIn(page, email, 'Password2');
+}
+
+/** The same, then the sign-in with it. */
+async function recover(told: Visit, email: string) {
+  await changePassword(told, email);
+  await fillIn(told.page, email, 'Password2');
 }
 
 visit('somebody new has an account after a wrong code and a lost sign-in', async told => {
@@ -90,6 +95,72 @@ visit('unsaved changes are asked about and saved; then the user signs out', asyn
   await button(page, 'Ok').click();
   await whenUserIs(page, '');
   await onMarket(page);
+});
+
+visit('whoever is led away over a form is asked about it first, and then gets there', async told => {
+  const {page} = told;
+  await signIn(page, 'boris@example.com');
+  await whenUserIs(page, 'Boris');
+  await openScreen(page, 'AccountSettingsScreen');
+  const about = page.getByPlaceholder('160 symbols max');
+  await about.fill('Hello');
+  await page.getByText('Change password', {exact: true}).click();
+  await changePassword(told, 'boris@example.com');
+  await page.getByText('Save changes?').waitFor();
+  await button(page, 'Ok').click();
+  await about.waitFor({state: 'detached'});
+  assert.equal(await stateOf(page, 'user.auth_payload.about'), 'Hello');
+  await becomes(() => stateOf(page, 'nav.current'), 'Settings');
+
+  // What was picked belongs to the form, though a push closes the picker.
+  await openScreen(page, 'AccountSettingsScreen');
+  await page.getByText('Main specialization').click();
+  await page.getByText('Trader', {exact: true}).click();
+  await openScreen(page, 'Market');
+  await page.getByText('Save changes?').waitFor();
+  await button(page, 'Ok').click();
+  await about.waitFor({state: 'detached'});
+  assert.notEqual(await stateOf(page, 'user.auth_payload.specializations.base'), 0);
+  await onMarket(page);
+});
+
+visit('a code that was accepted unheard leads on all the same', async told => {
+  const {page, mailedCode, loseAnswers} = told;
+  const email = 'grace@example.com';
+  const firstCell = page.getByLabel('Digit of the code 1');
+  await whenStarted(page);
+  await openScreen(page, 'AuthScreen', {register: true});
+  await field(page, 'Email').fill(email);
+  await field(page, 'Nickname').fill('Grace');
+  await field(page, 'Password').fill(PASSWORD);
+  await field(page, 'Password confirmation').fill(PASSWORD);
+  await button(page, 'Register').click();
+  await firstCell.waitFor();
+  const code = await mailedCode('confirm-email', email);
+  const hearCode = await loseAnswers('**/confirm-email/', 'POST');
+  await enterCode(page, code);
+  await hearCode();
+  await becomes(() => firstCell.inputValue(), '');
+  await enterCode(page, code);
+  await whenUserIs(page, 'Grace');
+  await onMarket(page);
+
+  await openScreen(page, 'AccountSettingsScreen');
+  await page.getByText('Change password', {exact: true}).click();
+  await firstCell.waitFor();
+  const hearRecovery = await loseAnswers('**/confirm-code/', 'POST');
+  await enterCode(page, await mailedCode('confirm-code', email));
+  await hearRecovery();
+  // Nothing but a new code leads on, so nobody waits for it.
+  await page.getByText('Re-send the letter').click();
+  await until(() => mailedCode('confirm-code', email));
+  await passTime(page, 500);
+  const hearChange = await loseAnswers('**/recovery-password/', 'POST');
+  await changePassword(told, email);
+  await hearChange();
+  await passTime(page, 600);
+  await button(page, 'Save changes').click();
+  await becomes(() => stateOf(page, 'nav.current'), 'Settings');
 });
 
 visit('a service stays in its form until it is saved', async ({page, answerNext}) => {

@@ -9,6 +9,8 @@ import type {
   AuthPayload,
   BlockedUser,
   Credentials,
+  MailedCode,
+  NewPassword,
   ProfileChanges,
   Registration,
   SignInAnswer,
@@ -16,13 +18,12 @@ import type {
 
 const account = () => `/${getPath('account')}`;
 
-export const userAuth = ({email, password}: Credentials) =>
-  api.post<SignInAnswer>(`${account()}/signin/`, {
-    email,
-    password,
-    ip2long: ip2long(userIp),
-    deviceToken: getDeviceToken(),
-  });
+export const userAuth = ({email, password}: Credentials, config?: {isQuiet: boolean}) =>
+  api.post<SignInAnswer>(
+    `${account()}/signin/`,
+    {email, password, ip2long: ip2long(userIp), deviceToken: getDeviceToken()},
+    config,
+  );
 
 export const userRegister = ({email, password, nickname, utmRegistration = null}: Registration) =>
   api.post(`${account()}/registration/`, {
@@ -39,11 +40,9 @@ export const userRegister = ({email, password, nickname, utmRegistration = null}
 export const userRecovery = ({email, recoveryAccount = false}: {email: string; recoveryAccount?: boolean}) =>
   api.post(`${account()}/recovery/`, {email, recoveryAccount});
 
-type Code = {email: string; code: string; confirmationType: 'confirm-email' | 'confirm-code'};
-export const userCodeConfirm = ({email, code, confirmationType}: Code) =>
+export const userCodeConfirm = ({email, code, confirmationType}: MailedCode) =>
   api.post<{recoveryToken?: string}>(`${account()}/${confirmationType}/`, {code, email});
 
-type NewPassword = {new_password: string; recoveryToken: string};
 export const userPasswordChange = ({new_password, recoveryToken}: NewPassword) =>
   api.post<{message?: string}>(`${account()}/recovery-password/`, {
     code: recoveryToken,

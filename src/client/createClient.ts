@@ -8,7 +8,7 @@ import {injectRequestProtection} from './signature';
 import {traffic} from './traffic';
 
 type Method = 'GET' | 'DELETE' | 'HEAD' | 'LINK' | 'UNLINK' | 'POST' | 'PUT' | 'PATCH';
-type CallConfig = {headers?: Record<string, string>};
+type CallConfig = {headers?: Record<string, string>; isQuiet?: boolean};
 
 const TIMEOUT = 20_000;
 /** A lost answer to a refresh loses the new tokens, so it may take longer. */
@@ -87,7 +87,8 @@ export function createClient(server: {baseURL: string; accessKey: string}) {
     };
     const data = body ? JSON.stringify(body) : undefined;
     const timeout = timeoutOf(url, data);
-    const request = {baseURL, url: wireUrl(url), method, headers, data, timeout};
+    const {isQuiet} = config ?? {};
+    const request = {baseURL, url: wireUrl(url), method, headers, data, timeout, isQuiet};
 
     const asker = headers.Authorization ? getSignedInId() : undefined;
     const refusal = await answerOnDevice(headers);

@@ -57,6 +57,14 @@ export type KeptAnswer = Pick<ApiResponse<unknown>, 'ok' | 'status' | 'problem' 
 
 export type Credentials = {email: string; password: string};
 export type Registration = Credentials & {nickname: string; utmRegistration?: string | null};
+export type MailedCode = {
+  email: string;
+  code: string;
+  confirmationType: 'confirm-email' | 'confirm-code';
+  /** With which the account is being registered. It isn't sent with the code. */
+  password?: string;
+};
+export type NewPassword = {new_password: string; recoveryToken: string; email: string};
 export type ProfileChanges = Partial<Pick<UserData, 'image' | 'about' | 'socialLink' | 'specializations'>> & {
   service?: UserService | Record<string, never>;
   /** A coin id; 0 removes it. */

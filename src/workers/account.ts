@@ -4,6 +4,7 @@ import * as api from '#/api/account';
 import {notSent} from '#/client/requestParts';
 import {hasUnsentPushes, hasUnsentSettings} from '#/store/accountSettings';
 import {userProfileSuccessAction} from '#/store/slices/interactions';
+import {setTimerValueAction} from '#/store/slices/timers';
 import * as user from '#/store/slices/user';
 import type {RootState} from '#/store/store';
 import {withChoices} from '#/store/withChoices';
@@ -13,15 +14,13 @@ import {sendSettings, upload} from './accountSettings';
 import {oneByOne} from './accountTurn';
 import {savePushSettings} from './pushSettings';
 import {filledOf, partOf, recordOf, recordsOf} from './recordOf';
-import {tellFailure, told} from './told';
+import {tellFailure, tellSuccess, told} from './told';
+import {usingCode} from './usedCodes';
 import {ask, plain, refusal, worker} from './worker';
 
 const own = ({user: {auth_payload}}: RootState) => auth_payload;
 const device = ({app}: RootState) => app;
 const profiles = ({interactions}: RootState) => interactions.user_profile_payload;
-
-const tell = (key: 'common.saved' | 'common.messageSuccess') =>
-  utils.informUser({type: 'success', message: utils.translate(key)});
 
 const unexpected: AuthError = {code: 'error.title'};
 
@@ -63,23 +62,29 @@ const recover = worker(
   },
 );
 
+const sendCode = told(usingCode(api.userCodeConfirm, code => code));
 const confirmCode = worker(user.codeConfirmRequestAction, user.codeConfirmErrorAction, function* (code) {
-  const data = yield* ask(told(api.userCodeConfirm), code);
-  const token = data?.recoveryToken ?? '';
-  if (!token && code.confirmationType === 'confirm-code') {
-    // Nobody could set a password without it.
-    tellFailure();
+  const answer = yield* call(sendCode, code);
+  const token = (answer.ok && answer.data?.recoveryToken) || '';
+  if (!token && code.confirmationType === 'confirm-code' && answer.problem !== 'CLIENT_ERROR') {
+    // Nobody can set a password without it, and the code may be used up: a new one can be had at once.
+    yield* put(setTimerValueAction({timer_type: 'mail_timer', timer_value: 0}));
+    if (answer.ok) tellFailure();
     throw refusal;
   }
+  if (!answer.ok) throw refusal;
   yield* call(utils.saveRecoveryToken, {email: code.email, token});
   return user.codeConfirmSuccessAction();
 });
 
+const sendPassword = told(
+  usingCode(api.userPasswordChange, ({email, new_password: password}) => ({email, password})),
+);
 const changePassword = worker(
   user.passwordChangeRequestAction,
   user.passwordChangeErrorAction,
   function* (asked) {
-    const answer = yield* call(told(api.userPasswordChange), asked);
+    const answer = yield* call(sendPassword, asked);
     return answer.ok ? user.passwordChangeSuccessAction(answer) : user.passwordChangeErrorAction();
   },
 );
@@ -144,7 +149,7 @@ const update = worker(user.userUpdateRequestAction, user.userUpdateErrorAction, 
     const seen = held[record.id ?? 0];
     if (seen) yield* put(userProfileSuccessAction({...held, [seen.id]: {...seen, ...publicPart(record)}}));
   }
-  tell('common.saved');
+  tellSuccess('common.saved');
   return user.userUpdateSuccessAction();
 });
 
@@ -159,7 +164,7 @@ const trust = worker(user.userTrustRequestAction, user.userTrustErrorAction, fun
 
 const askForService = worker(user.userServiceRequestAction, user.userServiceErrorAction, function* (request) {
   yield* ask(told(api.requestService), request);
-  tell('common.messageSuccess');
+  tellSuccess('common.messageSuccess');
   return user.userServiceSuccessAction();
 });
 

@@ -164,17 +164,17 @@ export const latest = [
   similar,
   offline,
   ads,
-  complaint,
   bookmarks.list,
   plain(news, 'newsSources', api.getSources, recordOf),
-  plain(news, 'newsSuggest', told(api.newsSuggest)),
   plain(news, 'newsLatest', api.getLatestNews, tableOf),
 ];
 
 export const every = [
   list,
   single,
+  complaint,
   bookmarks.change,
+  plain(news, 'newsSuggest', told(api.newsSuggest)),
   plain(news, 'newsSendStat', api.sendNewsStat),
   plain(news, 'newsShare', api.onNewsShare),
   plain(news, 'newsInfolinkPress', api.onNewsInfoLink),

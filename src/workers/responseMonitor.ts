@@ -105,6 +105,7 @@ export function responseMonitor(answer: Answer) {
   try {
     watchForSpam(answer);
     record(answer);
+    if (answer.config?.isQuiet) return;
     followOrders(answer);
     if (answer.ok || !store.getState().offline.isConnected) return;
     reportApiErrorToAnalytics(answer);

@@ -13,6 +13,7 @@ import {isList, withResults} from './postLists';
 import type {Selvar} from './postMarks';
 import {partOf, recordsOf} from './recordOf';
 import {settingAll} from './selvarFields';
+import {told} from './told';
 import {ask, refusal, worker} from './worker';
 
 const held = (state: RootState) => state.selvar;
@@ -66,7 +67,7 @@ const subscriptions = worker(
 );
 
 const sendFollow = ownChanges.follows.noting(
-  oneByOne(api.selvarSubsAction, asked => `${asked.type} ${followedThing(asked)}`),
+  oneByOne(told(api.selvarSubsAction), asked => `${asked.type} ${followedThing(asked)}`),
 );
 
 /** The author's profile may be open, or opened again before it has been loaded anew. */

@@ -1,6 +1,7 @@
-import {useEffect, useEffectEvent, useId, useRef, type ReactNode} from 'react';
+import {useId, type ReactNode} from 'react';
 import {KeyboardAvoidingView, Pressable, StyleSheet} from 'react-native';
 import Animated, {useAnimatedStyle} from 'react-native-reanimated';
+import {useTurn} from '#/store/useTurn';
 import {Backdrop} from './Backdrop';
 import {useModalLayer} from './openFrames';
 import {useAppearing} from './useAppearing';
@@ -34,13 +35,7 @@ export function ModalWrapper({
     </Centred>
   );
   useModalLayer({isOpen: isVisible, id: useId(), content, onBack: onBackButtonPress});
-
-  const wasVisible = useRef(isVisible);
-  const tellHidden = useEffectEvent(() => onModalHide?.());
-  useEffect(() => {
-    if (wasVisible.current && !isVisible) tellHidden();
-    wasVisible.current = isVisible;
-  }, [isVisible]);
+  useTurn(!isVisible, () => onModalHide?.());
   return null;
 }
 

@@ -1,8 +1,8 @@
 import isEqual from 'fast-deep-equal';
 import {valuesByKey} from '#/components/valuesByKey';
+import {endOf} from '#/store/endOf';
 import {useAppSelector} from '#/store/hooks';
 import {movedReaction} from '#/store/reactionCounts';
-import {onRequestEnd} from '#/store/requestEnds';
 import {store} from '#/store/store';
 import type {ReactionSummary} from '#/types/comments';
 import {reactionTargets, type ReactionTarget} from './reactionTargets';
@@ -24,11 +24,10 @@ export function sendReaction(target: ReactionTarget, code: string | null) {
   if (sent === null) return;
   const choice = {code};
   const request = reactionTargets[kind].request(id, sent, code === null);
-  onRequestEnd(request, () => {
+  chosen.set(key, choice);
+  void endOf(request).then(() => {
     if (chosen.get(key) === choice) chosen.set(key);
   });
-  chosen.set(key, choice);
-  store.dispatch(request);
 }
 
 const nothing: ReactionSummary = {};

@@ -19,7 +19,7 @@ import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
 import {CodeCells, type CodeCellsHandle} from './CodeCells';
 import {codeOf, emptyCells, type Cells} from './typedCode';
-import {codeWasUsed} from './mailedCode';
+import {codeWasUsed, registeredPassword} from './mailedCode';
 import {ResendLink} from './ResendLink';
 
 /** So many wrong codes may follow each other; the next one closes the screen. */
@@ -71,7 +71,8 @@ export function CodeConfirmScreen({route: {params}, navigation}: ScreenProps<'Co
     const code = codeOf(changed);
     if (!code) return;
     const confirmationType = verification ? 'confirm-email' : 'confirm-code';
-    send(codeConfirmRequestAction({email, code, confirmationType}), end => {
+    const request = codeConfirmRequestAction({email, code, confirmationType, password: registeredPassword()});
+    send(request, end => {
       const Result = end === 'accepted' ? 'Correct' : 'Invalid';
       utils.eventReporter({analyticsEvent: 'VerificationCodeEntered', data: {Name, Result}});
       if (end === 'accepted') goOn();

@@ -50,7 +50,9 @@ export function PasswordChangeScreen({route, navigation}: ScreenProps<'PasswordC
     send(passwordChangeRequestAction({new_password, recoveryToken, email}), end => {
       if (end !== 'accepted') return;
       setTyped(empty);
-      utils.informUser({type: 'success', message: serverMessage(), duration: 5000});
+      // Of a change whose answer was lost, the server has said nothing.
+      const message = serverMessage() || lang('common.saved');
+      utils.informUser({type: 'success', message, duration: 5000});
       goBack();
     });
   };

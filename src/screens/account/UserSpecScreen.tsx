@@ -31,11 +31,13 @@ export function UserSpecScreen({route: {params}, navigation}: ScreenProps<'UserS
   const [picked, setPicked] = useState(params.picked ?? []);
   const rows = rowsOf(specializations, locale, search);
 
-  const leave = useEffectEvent(() => {
-    callback(type, picked);
-    unmountCallback?.({Option: 'Specialization', Value: utils.amountWord(picked.length)});
-  });
-  useEffect(() => () => leave(), []);
+  // While it still slides away, or something else opens, its opener already knows the picks.
+  const handBack = useEffectEvent(() => callback(type, picked));
+  useEffect(() => navigation.addListener('beforeRemove', () => handBack()), [navigation]);
+  const leave = useEffectEvent(() =>
+    unmountCallback?.({Option: 'Specialization', Value: utils.amountWord(picked.length)}),
+  );
+  useEffect(() => () => void leave(), []);
 
   const hasNone = !specializations.length;
   useEffect(() => {

@@ -1,4 +1,4 @@
-import {useNavigation, type NavigationAction} from '@react-navigation/native';
+import {StackActions, useNavigation, useRoute, type NavigationAction} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {afterTransition} from '#/platform/drawing/afterTransition';
 import {useAppSelector} from '#/store/hooks';
@@ -13,7 +13,9 @@ import {closeScreen} from '#/components/closeScreen';
  */
 export function useRecordForm(isUnsaved: boolean, ask: () => void) {
   const navigation = useNavigation();
-  const stopped = useRef<NavigationAction>(undefined);
+  const {key} = useRoute();
+  /** The way that was stopped, and waits for the answer. */
+  const [stopped, setStopped] = useState<NavigationAction>();
   const mayLeave = useRef(false);
 
   const userId = useAppSelector(selectors.userId);
@@ -25,9 +27,10 @@ export function useRecordForm(isUnsaved: boolean, ask: () => void) {
   useEffect(() => afterTransition(() => void utils.actualizeTokens(true)), []);
 
   const guard = useEffectEvent((way: NavigationAction) => {
-    if (mayLeave.current || !isUnsaved || utils.getUserId() !== owner) return false;
-    stopped.current = way;
-    ask();
+    // What a picker over the form has just handed back is part of it only in the next drawing.
+    const mayAsk = isUnsaved || !navigation.isFocused();
+    if (mayLeave.current || !mayAsk || utils.getUserId() !== owner) return false;
+    setStopped(way);
     return true;
   });
   useEffect(
@@ -38,13 +41,23 @@ export function useRecordForm(isUnsaved: boolean, ask: () => void) {
     [navigation],
   );
 
-  return {
-    /** Goes the way that was stopped; without one the screen stays. */
-    leave() {
-      if (!stopped.current) return;
-      mayLeave.current = true;
-      navigation.dispatch(stopped.current);
-    },
-    stay: () => void (stopped.current = undefined),
+  /** Goes the way that was stopped; without one the screen stays. */
+  const leave = () => {
+    if (!stopped) return;
+    mayLeave.current = true;
+    navigation.dispatch(stopped);
   };
+  const decide = useEffectEvent(() => {
+    if (!isUnsaved) return leave();
+    // Under another screen nobody would see the question.
+    navigation.dispatch(({routes, index}) =>
+      StackActions.pop(index - routes.findIndex(route => route.key === key)),
+    );
+    ask();
+  });
+  useEffect(() => {
+    if (stopped) decide();
+  }, [stopped]);
+
+  return {leave, stay: () => setStopped(undefined)};
 }

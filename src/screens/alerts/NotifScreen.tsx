@@ -115,7 +115,7 @@ export function NotifScreen({route: {params}, navigation}: ScreenProps<'NotifScr
   };
   const save = () => {
     if (!canSave(subject, edited)) return;
-    saveAlert(params, edited);
+    void saveAlert(params, edited);
     report();
     navigation.goBack();
   };

@@ -1,4 +1,4 @@
-import {onRequestEnd} from '#/store/requestEnds';
+import {endOf} from '#/store/endOf';
 import {
   alertsCoinsCreateRequestAction,
   alertsCoinsEditRequestAction,
@@ -35,12 +35,9 @@ function requestFor(
 }
 
 /** Sends the alert. The editor closes meanwhile, so nothing here may need it. */
-export function saveAlert(params: RouteParams['NotifScreen'], edited: Edited) {
-  const request = requestFor(params, edited);
+export async function saveAlert(params: RouteParams['NotifScreen'], edited: Edited) {
+  await endOf(requestFor(params, edited));
   // The server's list is asked for once it holds the new alert: an older one would hide it.
   if (params.type === 'folio')
-    onRequestEnd(request, () =>
-      store.dispatch(folioAlertsListRequestAction({params: null, folioId: params.folioId})),
-    );
-  store.dispatch(request);
+    store.dispatch(folioAlertsListRequestAction({params: null, folioId: params.folioId}));
 }

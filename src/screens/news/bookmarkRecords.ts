@@ -1,6 +1,6 @@
 import {useSyncExternalStore} from 'react';
 import {idsOf} from '#/store/bookmarkIds';
-import {onRequestEnd} from '#/store/requestEnds';
+import {endOf} from '#/store/endOf';
 import {newsCachedBookmarksSetAction} from '#/store/slices/app';
 import {newsGetSingleRequestAction} from '#/store/slices/news';
 import {store} from '#/store/store';
@@ -36,13 +36,6 @@ function nextMissing() {
     .find(id => !held.has(id) && !missed.has(id));
 }
 
-const fetchArticle = (article_id: number) =>
-  new Promise<void>(resolve => {
-    const request = newsGetSingleRequestAction({article_id});
-    onRequestEnd(request, () => resolve());
-    store.dispatch(request);
-  });
-
 const savedArticle = (article_id: number) => utils.getCachedNews({article_id, noContent: true});
 
 const isKept = (id: number) => utils.safeExec(() => utils.keepCachedNews(id));
@@ -51,7 +44,7 @@ async function findArticle(id: number) {
   if ((await isKept(id)) || !store.getState().offline.isConnected) return savedArticle(id);
   // Whoever has just set the bookmark is fetching the article already.
   await utils.asyncDelay();
-  if (!(await isKept(id))) await fetchArticle(id);
+  if (!(await isKept(id))) await endOf(newsGetSingleRequestAction({article_id: id}));
   return savedArticle(id);
 }
 

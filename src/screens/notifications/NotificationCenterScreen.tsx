@@ -59,7 +59,7 @@ export function NotificationCenterScreen({route, navigation}: ScreenProps<'Notif
     setAsking(true);
   };
   const remove = () => {
-    center.remove(doomed);
+    void center.remove(doomed);
     setAsking(false);
   };
   const isPulled = loading === 'pull';

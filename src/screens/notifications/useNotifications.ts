@@ -1,5 +1,5 @@
 import {useEffect} from 'react';
-import {onRequestEnd} from '#/store/requestEnds';
+import {endOf} from '#/store/endOf';
 import {
   notifsDelRequestAction,
   notifsListRequestAction,
@@ -48,20 +48,17 @@ export function useNotifications() {
       if (entry ? entry.read : loaded?.every(({read}) => read)) return;
       report(entry ? 'read' : 'readAll');
       const request = notifsReadRequestAction(entry ? {type: 'read', id: entry.id} : {type: 'read-all'});
-      // Also after the screen was left: the mark on the bell follows.
-      onRequestEnd(request, loadAfter);
       store.dispatch(notifsListSuccessAction(withRead(held(), entry?.id)));
-      store.dispatch(request);
+      // Also after the screen was left: the mark on the bell follows.
+      void endOf(request).then(loadAfter);
     },
     /** Deletes one entry, or without one all of them. */
-    remove: (entry?: NotificationItem) => {
-      const request = notifsDelRequestAction(entry ? {type: 'delete', id: entry.id} : {type: 'delete-all'});
-      onRequestEnd(request, end => {
-        if (end === 'accepted') store.dispatch(notifsListSuccessAction(without(held(), entry?.id)));
-        loadAfter(end);
-      });
-      store.dispatch(request);
+    remove: async (entry?: NotificationItem) => {
       report(entry ? 'remove' : 'removeAll');
+      const request = notifsDelRequestAction(entry ? {type: 'delete', id: entry.id} : {type: 'delete-all'});
+      const end = await endOf(request);
+      if (end === 'accepted') store.dispatch(notifsListSuccessAction(without(held(), entry?.id)));
+      loadAfter(end);
     },
   };
 }

@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import Animated, {FadeIn} from 'react-native-reanimated';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
@@ -12,6 +12,7 @@ import logo from '#/images/animations/startupLogoAnimation.json';
 import {Animation, type AnimationHandle} from '#/platform/drawing/animation';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {appAgreementSetAction} from '#/store/slices/app';
+import {useTurn} from '#/store/useTurn';
 import {styleTable} from '#/theme/styleTable';
 import {utils} from '#/utils';
 import {setBarStyle} from './barStyle';
@@ -26,6 +27,7 @@ export function Consent() {
   const {getColor, getStyle} = useApp();
   const isAsking = useAppSelector(({app}) => app.init_fetching);
   const hasData = useAppSelector(({app}) => isFilled(app.init_response_data));
+  const isInFront = useAppSelector(({app}) => app.app_state === 'active');
   const player = useRef<AnimationHandle>(null);
   const [{progress, untilTurn}] = useState(logoTime);
   const [isOver, setOver] = useState(progress === 1);
@@ -43,7 +45,7 @@ export function Consent() {
     const timer = setTimeout(() => setTurned(true), untilTurn);
     return () => clearTimeout(timer);
   }, [untilTurn]);
-  useReturn(() => {
+  useTurn(isInFront, () => {
     // An iPhone stops the animation of an app that leaves the front.
     if (utils.getPlatform() !== 'ios' || isOver) return;
     if (mayAgree) setOver(true);
@@ -64,17 +66,6 @@ export function Consent() {
       {mayAgree ? <Agreement /> : isOver ? <Waiting hasFailed={!isAsking && !hasData} /> : null}
     </View>
   );
-}
-
-/** Runs a step whenever the app is back in front. */
-function useReturn(step: () => void) {
-  const lifeState = useAppSelector(({app}) => app.app_state);
-  const wasAway = useRef(false);
-  const comeBack = useEffectEvent(step);
-  useEffect(() => {
-    if (lifeState === 'active' && wasAway.current) comeBack();
-    wasAway.current = lifeState !== 'active';
-  }, [lifeState]);
 }
 
 /** The lower part of the screen, above the system's bar. */

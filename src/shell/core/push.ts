@@ -1,6 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import {requestPushToken} from '#/platform/exchange/notifications';
-import {onRequestEnd} from '#/store/requestEnds';
+import {endOf} from '#/store/endOf';
 import {appPushTokenSetAction} from '#/store/slices/app';
 import {commonNotifsSubRequestAction} from '#/store/slices/common';
 import {notifsNewsSettingsRequestAction} from '#/store/slices/notifications';
@@ -27,11 +27,9 @@ export function subscribeToPushes() {
   const {device_token, push_token} = store.getState().app;
   const pair = `${device_token} ${push_token}`;
   if (!device_token || !push_token || pair === confirmed) return;
-  const request = commonNotifsSubRequestAction();
-  onRequestEnd(request, end => {
+  void endOf(commonNotifsSubRequestAction()).then(end => {
     if (end === 'accepted') confirmed = pair;
   });
-  store.dispatch(request);
 }
 
 /** Sends the choice that the server doesn't know yet. It is also the account's, on devices that receive no pushes. */

@@ -5,6 +5,8 @@ import type {
   BlockedUser,
   Credentials,
   KeptAnswer,
+  MailedCode,
+  NewPassword,
   ProfileChanges,
   Registration,
 } from '#/types/user';
@@ -50,11 +52,10 @@ export const userDeleteRequestAction = signal('USER_DELETE_REQUEST');
 export const userDeleteSuccessAction = signal('USER_DELETE_SUCCESS');
 export const userDeleteErrorAction = signal('USER_DELETE_ERROR');
 
-export const passwordChangeRequestAction = action('PASSWORD_CHANGE_REQUEST', 'password_change_data')<{
-  new_password: string;
-  recoveryToken: string;
-  email: string;
-}>();
+export const passwordChangeRequestAction = action(
+  'PASSWORD_CHANGE_REQUEST',
+  'password_change_data',
+)<NewPassword>();
 export const passwordChangeSuccessAction = action(
   'PASSWORD_CHANGE_SUCCESS',
   'password_change_payload',
@@ -66,11 +67,7 @@ export const userSettingsRequestAction = signal('USER_SETTINGS_REQUEST');
 export const userSettingsSuccessAction = signal('USER_SETTINGS_SUCCESS');
 export const userSettingsErrorAction = signal('USER_SETTINGS_ERROR');
 
-export const codeConfirmRequestAction = action('CODE_CONFIRM_REQUEST', 'code_confirm_data')<{
-  email: string;
-  code: string;
-  confirmationType: 'confirm-email' | 'confirm-code';
-}>();
+export const codeConfirmRequestAction = action('CODE_CONFIRM_REQUEST', 'code_confirm_data')<MailedCode>();
 export const codeConfirmSuccessAction = signal('CODE_CONFIRM_SUCCESS');
 export const codeConfirmErrorAction = signal('CODE_CONFIRM_ERROR');
 

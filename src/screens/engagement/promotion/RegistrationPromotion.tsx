@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useRef, useState} from 'react';
 import {Keyboard, StatusBar, View} from 'react-native';
 import {useDialog, type DialogProps} from '#/components/dialog';
 import {FullScreen} from '#/components/frames/FullScreen';
@@ -8,6 +8,7 @@ import {navigationRef} from '#/platform/exchange/navigation';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {store} from '#/store/store';
+import {useTurn} from '#/store/useTurn';
 import {utils} from '#/utils';
 import {PromotionPage} from './PromotionPage';
 
@@ -37,16 +38,6 @@ const reportSignUp = (SignUpBy: string) =>
     analyticsEvent: 'Sign up button on start',
     data: {SignUpBy, Language: utils.getLang()},
   });
-
-/** Takes a step each time that something becomes true, but not for what was so before. */
-function useTurn(isTrue: boolean, step: () => void) {
-  const wasTrue = useRef(isTrue);
-  const take = useEffectEvent(step);
-  useEffect(() => {
-    if (isTrue && !wasTrue.current) take();
-    wasTrue.current = isTrue;
-  }, [isTrue]);
-}
 
 /** Invites guests to register, and those who came for the game then find it open. */
 export function RegistrationPromotion(props: DialogProps<{value?: boolean}>) {
