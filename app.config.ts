@@ -43,6 +43,39 @@ const textsIn = (language: 'en' | 'de' | 'ru' | 'es' | 'ar') => ({
   ios: Object.fromEntries(Object.entries(permissions).map(([name, texts]) => [name, texts[language]])),
 });
 
+type Purpose = 'AppFunctionality' | 'Analytics' | 'DeveloperAdvertising';
+
+/** What leaves an iPhone, and what for. The app's page in the store has to say the same. */
+const collected: Record<string, Purpose[]> = {
+  // the account, its profile, posts and comments
+  EmailAddress: ['AppFunctionality'],
+  UserID: ['AppFunctionality', 'Analytics'],
+  PhotosorVideos: ['AppFunctionality'],
+  OtherUserContent: ['AppFunctionality'],
+  // the portfolios
+  OtherFinancialInfo: ['AppFunctionality'],
+  // the feedback form, which takes the log along
+  Name: ['AppFunctionality'],
+  CustomerSupport: ['AppFunctionality'],
+  OtherDiagnosticData: ['AppFunctionality'],
+  // pushes and analytics
+  DeviceID: ['AppFunctionality', 'Analytics', 'DeveloperAdvertising'],
+  ProductInteraction: ['Analytics'],
+};
+
+/** Only the advertising id connects the user with what other companies know; who refuses that has none. */
+const privacyManifests = {
+  NSPrivacyTracking: true,
+  NSPrivacyCollectedDataTypes: Object.entries(collected).map(([type, purposes]) => ({
+    NSPrivacyCollectedDataType: `NSPrivacyCollectedDataType${type}`,
+    NSPrivacyCollectedDataTypeLinked: true,
+    NSPrivacyCollectedDataTypeTracking: type === 'DeviceID',
+    NSPrivacyCollectedDataTypePurposes: purposes.map(
+      purpose => `NSPrivacyCollectedDataTypePurpose${purpose}`,
+    ),
+  })),
+};
+
 /** Where the app's requests go. In development that may be a computer nearby, which knows no https. */
 const ownHosts = [
   env.EXPO_PUBLIC_API_URL,
@@ -88,6 +121,7 @@ const config: ExpoConfig = {
     scheme: googleScheme(env.EXPO_PUBLIC_GOOGLE_CLIENT_ID_IOS),
     googleServicesFile: env.GOOGLE_SERVICES_IOS,
     supportsTablet: false,
+    privacyManifests,
     infoPlist: {
       CFBundleAllowMixedLocalizations: true,
       NSPhotoLibraryAddUsageDescription: permissions.NSPhotoLibraryAddUsageDescription.en,

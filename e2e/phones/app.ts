@@ -29,7 +29,7 @@ export function startApp(
 ) {
   const script = createScriptContext(onError);
   const worklets = installWorklets(script, onError);
-  const screen = createScreen(script);
+  const screen = createScreen(script, onError);
   const network = createNetwork(device, servers, onError);
 
   const callable: Record<string, () => any> = {};

@@ -70,6 +70,20 @@ export function createPhone(platform: Platform, build: Build, calls: string[], i
       await wait(0);
       check();
     },
+    /** Types into the field that bears a label, once it is there. */
+    async write(label: string, text: string) {
+      const field = await until(
+        () => find(app.screen, label).find(({view}) => view.includes('TextInput')),
+        () => `There is no field "${label}". The screen shows: ${shown()}`,
+      );
+      app.screen.fire(field, 'topChange', {text, eventCount: 1});
+    },
+    /** How much the views around a text leave free below it. */
+    roomBelow: (text: string) =>
+      find(app.screen, text).reduce(
+        (room, {props}) => room + (props.marginBottom ?? 0) + (props.paddingBottom ?? 0),
+        0,
+      ),
     /** Waits until a server has answered a call: "200 GET /path". */
     hear: (call: string) =>
       until(

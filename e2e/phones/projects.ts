@@ -68,6 +68,13 @@ export const checkProjects = () =>
       }
     });
 
+    test('iPhones tell their users that the advertising id is read', () => {
+      const manifest = read('ios/Quorvin/PrivacyInfo.xcprivacy').replaceAll(/\s/g, '');
+      assert.match(manifest, /<key>NSPrivacyTracking<\/key><true\/>/);
+      const id = /<string>NSPrivacyCollectedDataTypeDeviceID<\/string>(.+?)<\/dict>/.exec(manifest)?.[1];
+      assert.match(id ?? '', /<key>NSPrivacyCollectedDataTypeTracking<\/key><true\/>/);
+    });
+
     test('Android is asked only for what the app uses', () => {
       const asked = found(manifest(), /<uses-permission android:name="([^"]+)"\/>/g);
       assert.deepEqual(asked.sort(), permissions);

@@ -1,4 +1,5 @@
 import {screenSize, insets} from './device';
+import {layoutFault} from './layout';
 import type {ScriptContext} from './scriptContext';
 
 /** A drawn view, as the native side holds it. `handle` is what React knows it by. */
@@ -18,7 +19,7 @@ const isScroller = (view: string) => /Scroll(View|ContentView)$/.test(view);
 const sizeOf = ({view}: ViewNode) => ({width: screenSize.width, height: isScroller(view) ? 700 : 84});
 
 /** Holds the tree that React draws, and tells React what the native side would tell after each drawing. */
-export function createScreen({global, later, own}: ScriptContext) {
+export function createScreen({global, later, own}: ScriptContext, onError: (error: unknown) => void) {
   /** What is drawn, by its root: the system may begin another one and end the first. */
   const trees = new Map<number, ViewNode[]>();
   let dispatch: (handle: unknown, type: string, event: object) => void = () => {};
@@ -43,6 +44,15 @@ export function createScreen({global, later, own}: ScriptContext) {
       // The script that the app puts into each page tells its height.
       if (node.view === 'RNCWebView') fire(node, 'topMessage', {data: '{"event":"height","data":640}'});
       if (node.props.onLayout) fire(node, 'topLayout', {layout: {x: 0, y: 0, ...sizeOf(node)}});
+    }
+  }
+
+  function checkLayout() {
+    for (const parent of nodes()) {
+      for (const node of childrenOf(parent)) {
+        const fault = layoutFault(node.props, parent.props);
+        if (fault) onError(new Error(`Phones lay this out in another way, ${fault}: ${placeOf(node)}`));
+      }
     }
   }
 
@@ -88,6 +98,7 @@ export function createScreen({global, later, own}: ScriptContext) {
     completeRoot: (root: number, set: ViewNode[]) => {
       trees.set(root, set);
       later(tellLayout);
+      later(checkLayout);
     },
     registerEventHandler: (handler: typeof dispatch) => {
       dispatch = handler;
@@ -124,6 +135,16 @@ export function createScreen({global, later, own}: ScriptContext) {
   };
 }
 export type Screen = ReturnType<typeof createScreen>;
+
+/** The components that a view stands in, from the inside out. */
+function placeOf({handle}: ViewNode) {
+  const names: string[] = [];
+  for (let fiber = handle; fiber && names.length < 6; fiber = fiber.return) {
+    const name = fiber.type?.displayName ?? fiber.type?.name;
+    if (name) names.push(name);
+  }
+  return names.join(' < ');
+}
 
 /** What a view says: a text with all its pieces, or the label that a screen reader speaks. */
 export function textOf(node: ViewNode): string {

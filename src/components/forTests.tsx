@@ -1,5 +1,6 @@
 import {render} from '@testing-library/react-native';
 import type {ReactElement} from 'react';
+import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {Provider} from 'react-redux';
 import {createContextService} from '#/shell/contextService';
 import {appStartSuccessAction} from '#/store/slices/app';
@@ -8,6 +9,11 @@ import {translations} from '#/translations';
 import {AppContext} from './AppContext';
 import {ModalLayer} from './frames/ModalLayer';
 
+const metrics = {
+  frame: {x: 0, y: 0, width: 360, height: 780},
+  insets: {top: 24, right: 0, bottom: 48, left: 0},
+};
+
 /** Draws a component as the app does: in English, light, at the usual font size. */
 export function draw(component: ReactElement) {
   const english = {code: 'en', name: 'English', analyticsName: 'English'};
@@ -15,9 +21,11 @@ export function draw(component: ReactElement) {
   const service = createContextService({isDark: false, fontSize: 1, texts: translations.EN});
   const inApp = (inner: ReactElement) => (
     <Provider store={store}>
-      <AppContext value={service}>
-        <ModalLayer>{inner}</ModalLayer>
-      </AppContext>
+      <SafeAreaProvider initialMetrics={metrics}>
+        <AppContext value={service}>
+          <ModalLayer>{inner}</ModalLayer>
+        </AppContext>
+      </SafeAreaProvider>
     </Provider>
   );
   const view = render(inApp(component));

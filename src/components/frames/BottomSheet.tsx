@@ -2,6 +2,7 @@ import {useEffect, useEffectEvent, useId, useRef, useState, type ReactNode} from
 import {KeyboardAvoidingView, Pressable, View, type LayoutChangeEvent} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import Animated, {Easing, useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {scheduleOnRN} from 'react-native-worklets';
 import {stopClicksOfDrags} from '#/platform/drawing/clicksOfDrags';
 import {styleTable} from '#/theme/styleTable';
@@ -60,8 +61,8 @@ function Sheet({children, onDismiss, onGone}: SheetProps) {
   const {getStyle} = useApp();
   const screen = utils.getTrueScreenHeight();
   // On iPhones the content itself keeps clear of the lower edge.
-  const underBar =
-    utils.getPlatform() === 'android' ? utils.getNavBarBottomInset() - utils.getBottomInset() : 0;
+  const {bottom} = useSafeAreaInsets();
+  const underBar = utils.getPlatform() === 'android' ? bottom : 0;
   const offset = useSharedValue(screen);
   const isFlicked = useSharedValue(false);
 

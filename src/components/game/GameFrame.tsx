@@ -42,7 +42,7 @@ const capsule = {borderRadius: 28, overflow: 'hidden'} as const;
 const styles = StyleSheet.create({
   rim: {...capsule, minWidth: '100%', height: 56, padding: 1, justifyContent: 'center'},
   ring: {flex: 1, borderRadius: 28, justifyContent: 'center'},
-  body: {position: 'absolute', top: 1, start: 0, minWidth: '105%', height: 53, overflow: 'hidden'},
+  body: {position: 'absolute', top: 1, start: 0, height: 53, overflow: 'hidden'},
   slot: {...capsule, width: '100%', padding: 1},
   ground: {...capsule, flex: 1, backgroundColor: '#FFF'},
 });

@@ -1,4 +1,5 @@
 import {ScrollView, StyleSheet, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {images} from '#/images/images';
 import {styleTable} from '#/theme/styleTable';
 import {utils} from '#/utils';
@@ -21,12 +22,13 @@ type Props = {
 /** Invites a guest who wants to play to register. It fills the screen. */
 export function GameRegistration({onRegister, onClose, oauthCallback}: Props) {
   const {getStyle, lang} = useApp();
+  const {bottom} = useSafeAreaInsets();
   return (
     <View style={StyleSheet.absoluteFill}>
       <QvBaseImage source={images.farmingRegistrationBG} style={StyleSheet.absoluteFill} />
       <ScrollView
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[getStyle(styles.page), {paddingBottom: utils.getBottomInset() + 16}]}
+        contentContainerStyle={[getStyle(styles.page), {paddingBottom: bottom + 16}]}
       >
         <Promise />
         <View>

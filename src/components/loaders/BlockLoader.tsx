@@ -71,8 +71,10 @@ function Shimmer() {
 const styles = styleTable({
   cover: {
     position: 'absolute',
-    width: '100%',
-    height: '100%',
+    top: 0,
+    bottom: 0,
+    start: 0,
+    end: 0,
     paddingHorizontal: SIDE,
     backgroundColor: 'contentBackground',
   },

@@ -16,8 +16,10 @@ export const VideoFrame = ({page}: VideoFrameProps) => (
     source={{html: page, baseUrl}}
     originWhitelist={['*']}
     setSupportMultipleWindows={false}
+    // Android says nothing of frames, and asks for the whole page only.
     onShouldStartLoadWithRequest={({url, isTopFrame}) => {
-      if (!isTopFrame || url.startsWith('about:') || url === baseUrl) return true;
+      if ((isTopFrame as boolean | undefined) === false || url.startsWith('about:') || url === baseUrl)
+        return true;
       void openLink(url);
       return false;
     }}

@@ -71,7 +71,7 @@ export function LoginBenefits(props: DialogProps<{key: LoginBenefit | null}>) {
 function Benefits({page, onClose}: {page: LoginBenefit; onClose: () => void}) {
   const {getColor, getStyle, lang} = useApp();
   const say = useSpoken();
-  const {top} = useSafeAreaInsets();
+  const {top, bottom} = useSafeAreaInsets();
   /** What heading and description leave free, which grow with the font. */
   const [free, setFree] = useState({y: 0, height: Infinity});
   const pictureTop = Math.max(utils.getTrueScreenHeight() * 0.15, free.y);
@@ -82,9 +82,7 @@ function Benefits({page, onClose}: {page: LoginBenefit; onClose: () => void}) {
     navigationRef.navigate('AuthScreen', {register});
   };
   return (
-    <View
-      style={[getStyle(styles.page), {paddingTop: top || 20, paddingBottom: utils.getBottomInset() + 16}]}
-    >
+    <View style={[getStyle(styles.page), {paddingTop: top || 20, paddingBottom: bottom + 16}]}>
       <View style={[getStyle(styles.picture), {top: pictureTop}]}>
         {size < LEAST ? null : <Icon name={icon} size={size} color={getColor('dark_white')} />}
       </View>

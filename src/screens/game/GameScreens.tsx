@@ -1,4 +1,5 @@
 import {ScrollView, useWindowDimensions, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {GameText} from '#/components/game/GameText';
 import {Confetti} from '#/components/pictures/Confetti';
 import {useApp} from '#/components/useApp';
@@ -24,6 +25,7 @@ export function GameScreens() {
   );
   const hasEnded = useAppSelector(({app}) => app.farming_ended);
   const {width} = useWindowDimensions();
+  const {bottom} = useSafeAreaInsets();
   const props: GameProps = {
     screen,
     game: farming_payload,
@@ -44,7 +46,7 @@ export function GameScreens() {
         showsVerticalScrollIndicator={false}
         style={{marginTop: utils.getStatusBarHeight() + 16}}
         // The menu stands at its end; the onboarding has none.
-        contentContainerStyle={{flexGrow: 1, paddingBottom: screen === 'onboarding' ? 0 : 80}}
+        contentContainerStyle={{flexGrow: 1, paddingBottom: screen === 'onboarding' ? 0 : 80 + bottom}}
       >
         <GameHeader {...props} />
         <Tab {...props} />

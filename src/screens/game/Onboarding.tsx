@@ -1,5 +1,6 @@
 import {useState} from 'react';
 import {View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {AgreementRow} from '#/components/controls/AgreementRow';
 import {GameButton} from '#/components/game/GameButton';
 import {GameCard} from '#/components/game/GameCard';
@@ -18,11 +19,12 @@ const sizeOn = (height: number) => (height < 780 ? 200 : 260);
 /** What the game is about. It begins when the user has agreed to the policy. */
 export function Onboarding({play}: GameProps) {
   const {getStyle, lang} = useApp();
+  const {bottom} = useSafeAreaInsets();
   const [isAgreed, setAgreed] = useState(false);
   const begin = () =>
     isAgreed ? play.endOnboarding() : utils.informUser({type: 'warning', message: lang('error.agreement')});
   return (
-    <View style={[getStyle(styles.page), {paddingBottom: utils.getBottomInset() + 16}]}>
+    <View style={[getStyle(styles.page), {paddingBottom: bottom + 16}]}>
       <View style={getStyle(styles.vortex)}>
         <TurningPicture picture="farmingVortex" size={sizeOn(utils.getTrueScreenHeight())} duration={8000} />
       </View>

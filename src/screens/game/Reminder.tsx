@@ -1,5 +1,6 @@
 import {useState} from 'react';
 import {Keyboard, ScrollView, StyleSheet, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useDialog, type DialogProps} from '#/components/dialog';
 import {FullScreen} from '#/components/frames/FullScreen';
 import {GameButton} from '#/components/game/GameButton';
@@ -59,6 +60,7 @@ export function Reminder(props: DialogProps<object>) {
 
 function Invitation({onClose, onClaim}: {onClose: () => void; onClaim: () => void}) {
   const {getStyle, lang} = useApp();
+  const {bottom} = useSafeAreaInsets();
   return (
     <View style={getStyle(styles.page)}>
       <QvBaseImage source={images.farmingStartBG} style={StyleSheet.absoluteFill} />
@@ -78,7 +80,7 @@ function Invitation({onClose, onClaim}: {onClose: () => void; onClaim: () => voi
         red
         label={lang('farming.bonus.claim')}
         onPress={onClaim}
-        style={[getStyle(styles.button), {marginBottom: utils.getBottomInset() + 24}]}
+        style={[getStyle(styles.button), {marginBottom: bottom + 24}]}
       />
       <CloseButton
         onPress={onClose}

@@ -8,11 +8,6 @@ import {translations} from '#/translations';
 import type {Folio} from '#/types/folio';
 import {PatchNotesModal} from './PatchNotesModal';
 
-jest.mock('react-native-safe-area-context', () => ({
-  ...jest.requireActual<object>('react-native-safe-area-context'),
-  useSafeAreaInsets: () => ({top: 0, bottom: 0, left: 0, right: 0}),
-}));
-
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 

@@ -11,11 +11,6 @@ import {setModalActiveAction} from '#/store/slices/modals';
 import {store} from '#/store/store';
 import {VersionCheckModal} from './VersionCheckModal';
 
-jest.mock('react-native-safe-area-context', () => ({
-  ...jest.requireActual<object>('react-native-safe-area-context'),
-  useSafeAreaInsets: () => ({top: 0, bottom: 0, left: 0, right: 0}),
-}));
-
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 

@@ -114,7 +114,11 @@ export function NewsActionsModal<R extends Reason>({
             <OtherProblem text={text} onText={setText} onSend={send} />
           </>
         )}
-        {sendFetching ? <Loader style={getStyle(styles.loader)} /> : null}
+        {sendFetching ? (
+          <View style={getStyle(styles.cover)}>
+            <Loader />
+          </View>
+        ) : null}
       </View>
     </BottomSheet>
   );
@@ -141,5 +145,13 @@ const styles = styleTable({
   },
   row: {flexDirection: 'row', alignItems: 'center'},
   label: {fontSize: 12, lineHeight: 17, fontFamily: font(500), color: 'dark_white', marginStart: 18},
-  loader: {position: 'absolute', top: '50%', alignSelf: 'center'},
+  cover: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    start: 0,
+    end: 0,
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
 });

@@ -10,14 +10,13 @@ import {Icon} from '#/icons/Icon';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {PollItem} from '#/types/polls';
-import {utils} from '#/utils';
 
 type Props = {poll: PollItem; onTake: () => void; onClose: () => void};
 
 /** What a poll is about, over the whole screen. */
 export function InvitationPage({poll, onTake, onClose}: Props) {
   const {getStyle, lang} = useApp();
-  const {top} = useSafeAreaInsets();
+  const {top, bottom} = useSafeAreaInsets();
   const {width, height} = useWindowDimensions();
   return (
     <View style={getStyle(styles.page)}>
@@ -49,7 +48,7 @@ export function InvitationPage({poll, onTake, onClose}: Props) {
             onPress={onTake}
             style={getStyle(styles.button)}
           />
-          <View style={{height: utils.getBottomInset()}} />
+          <View style={{height: bottom}} />
         </ScrollView>
       </LinearGradient>
       <CloseButton onPress={onClose} style={[getStyle(styles.close), {top: top + 11}]} />

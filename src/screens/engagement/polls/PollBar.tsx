@@ -7,7 +7,6 @@ import {Reach} from '#/components/touch/Reach';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
 import {styleTable} from '#/theme/styleTable';
-import {utils} from '#/utils';
 
 type Props = {
   text: string;
@@ -18,8 +17,9 @@ type Props = {
 };
 
 const HEIGHT = 36;
+const EDGE = 16;
 /** What scrolls below the bar leaves this free at its end. */
-export const roomForBar = () => 64 + utils.getBottomInset();
+export const ROOM_FOR_BAR = 64;
 
 /** The back button is 36 wide; a finger needs 44. */
 const REACH = 4;
@@ -28,12 +28,11 @@ const REACH = 4;
 export function PollBar({text, disabled, onPress, onBack}: Props) {
   const {getColor, getStyle} = useApp();
   const say = useSpoken();
-  const bottom = 16 + utils.getBottomInset();
   return (
     <>
       {/* What scrolls ends behind the button, not below it. */}
-      <BottomOpacity style={{height: bottom + HEIGHT / 2, backgroundColor: getColor('contentBackground')}} />
-      <View style={[getStyle(styles.bar), {bottom}]}>
+      <BottomOpacity style={{height: EDGE + HEIGHT / 2, backgroundColor: getColor('contentBackground')}} />
+      <View style={getStyle(styles.bar)}>
         {onBack ? (
           <DebouncedTouchable
             aria-label={say('previousQuestion')}
@@ -59,7 +58,7 @@ export function PollBar({text, disabled, onPress, onBack}: Props) {
 }
 
 const styles = styleTable({
-  bar: {position: 'absolute', start: 16, end: 16, flexDirection: 'row', gap: 8},
+  bar: {position: 'absolute', start: 16, end: 16, bottom: EDGE, flexDirection: 'row', gap: 8},
   back: {
     width: HEIGHT,
     height: HEIGHT,

@@ -6,7 +6,7 @@ import {font} from '#/theme/theme';
 import type {RouteParams} from '#/types/navigation';
 import type {PollDetail} from '#/types/polls';
 import {questionsAnswered} from './answering';
-import {PollBar, roomForBar} from './PollBar';
+import {PollBar, ROOM_FOR_BAR} from './PollBar';
 import {PollHead} from './PollHead';
 import {PollResultSlide} from './PollSlide';
 
@@ -18,7 +18,7 @@ export function PollResults({poll, detail}: Props) {
   const questions = detail.results?.hiddenResults ? [] : questionsAnswered(detail);
   return (
     <>
-      <ScrollView bounces={false} contentContainerStyle={{paddingBottom: roomForBar()}}>
+      <ScrollView bounces={false} contentContainerStyle={{paddingBottom: ROOM_FOR_BAR}}>
         <PollHead poll={poll} description={detail.results?.description} />
         {questions.length ? (
           questions.map((question, index) => (

@@ -7,7 +7,7 @@ import type {RouteParams} from '#/types/navigation';
 import type {PollDetail, PollQuestion} from '#/types/polls';
 import {utils} from '#/utils';
 import {answersToSend, isAnswered, questionsAsked, withPick, withText} from './answering';
-import {PollBar, roomForBar} from './PollBar';
+import {PollBar, ROOM_FOR_BAR} from './PollBar';
 import {PollHead} from './PollHead';
 import {PollProgress} from './PollProgress';
 import {PollSlide} from './PollSlide';
@@ -63,7 +63,7 @@ export function PollSurvey({poll, detail}: Props) {
         bounces={false}
         keyboardShouldPersistTaps="handled"
         stickyHeaderIndices={[0]}
-        contentContainerStyle={{paddingBottom: roomForBar()}}
+        contentContainerStyle={{paddingBottom: ROOM_FOR_BAR}}
       >
         <PollProgress part={question ? (index + 1) / questions.length : 0} />
         <PollHead poll={poll} description={detail.survey?.description} isShort={index > 0} />

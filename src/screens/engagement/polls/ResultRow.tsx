@@ -1,4 +1,4 @@
-import {View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {styleTable} from '#/theme/styleTable';
@@ -14,7 +14,10 @@ export function ResultRow({title, percent, checked}: Props) {
   const share = shareText(percent);
   return (
     <View style={[getStyle(rowStyles.row), getStyle(styles.row)]}>
-      <View style={[getStyle(checked ? styles.ownBar : styles.bar), {width: share as `${number}%`}]} />
+      {/* On phones per cent of the padded row would leave out its padding. */}
+      <View style={StyleSheet.absoluteFill}>
+        <View style={[getStyle(checked ? styles.ownBar : styles.bar), {width: share as `${number}%`}]} />
+      </View>
       <QVText numberOfLines={10} style={getStyle(rowStyles.title)}>
         {title}
       </QVText>
@@ -23,7 +26,7 @@ export function ResultRow({title, percent, checked}: Props) {
   );
 }
 
-const bar = {position: 'absolute', top: 0, bottom: 0, start: 0, borderRadius: 8} as const;
+const bar = {height: '100%', borderRadius: 8} as const;
 
 const styles = styleTable({
   row: {paddingHorizontal: 12, paddingVertical: 8},

@@ -1,5 +1,6 @@
 import {LinearGradient} from 'expo-linear-gradient';
 import {Pressable, ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {UserLoginVariants} from '#/components/people/UserLoginVariants';
 import {QVText} from '#/components/text/QVText';
 import {CloseButton} from '#/components/touch/CloseButton';
@@ -23,6 +24,7 @@ type Props = {
 export function PromotionPage({onRegister, onClose, oauthCallback}: Props) {
   const {getStyle, lang} = useApp();
   const {width, height} = useWindowDimensions();
+  const {bottom} = useSafeAreaInsets();
   const top = utils.getStatusBarHeight();
   const slogan = [getStyle(styles.slogan), leadingEdge()];
   return (
@@ -47,7 +49,7 @@ export function PromotionPage({onRegister, onClose, oauthCallback}: Props) {
             ),
           )}
         </View>
-        <View style={[getStyle(styles.bottom), {paddingBottom: utils.getBottomInset() + 16}]}>
+        <View style={[getStyle(styles.bottom), {paddingBottom: bottom + 16}]}>
           <QVText style={getStyle(styles.description)}>{lang('user.promoAuth.description')}</QVText>
           <Pressable role="button" onPress={onRegister}>
             <LinearGradient

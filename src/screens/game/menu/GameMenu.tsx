@@ -2,6 +2,7 @@ import {LinearGradient} from 'expo-linear-gradient';
 import {useState} from 'react';
 import {Pressable, useWindowDimensions, View} from 'react-native';
 import Animated from 'react-native-reanimated';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {GameText} from '#/components/game/GameText';
 import {useApp} from '#/components/useApp';
 import {FocusArea} from '#/platform/drawing/focusArea';
@@ -34,6 +35,7 @@ const pageOf = (screen: GameScreen) => (screen === 'boost_penalty' ? 'boost' : s
 export function GameMenu({screen, game, play}: GameProps) {
   const {getStyle, lang} = useApp();
   const {width, height} = useWindowDimensions();
+  const {bottom} = useSafeAreaInsets();
   // Another screen folds it.
   const [unfoldedOn, setUnfoldedOn] = useState<GameScreen | null>(null);
   const isUnfolded = unfoldedOn === screen;
@@ -45,7 +47,7 @@ export function GameMenu({screen, game, play}: GameProps) {
         getStyle(styles.area),
         // Android gives touches only to what lies within the area.
         isUnfolded && {height},
-        {marginBottom: Math.max(12, utils.getBottomInset())},
+        {marginBottom: bottom + 12},
       ]}
     >
       {game.info?.retrodrop?.value ? (

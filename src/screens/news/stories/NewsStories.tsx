@@ -1,6 +1,7 @@
 import {useCallback, useEffect, useEffectEvent, useRef} from 'react';
 import {useWindowDimensions, View} from 'react-native';
 import Animated, {FadeIn, FadeOut} from 'react-native-reanimated';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {FadeLine} from '#/components/layout/FadeLine';
 import {BaseCarousel, type CarouselHandle} from '#/components/paging/BaseCarousel';
 import {Button} from '#/components/touch/Button';
@@ -30,7 +31,9 @@ export function NewsStories({stories, currentIndex, onTurn, onClose}: Props) {
   const picture = useRef<View>(null);
   const slides = useRef<CarouselHandle>(null);
   const story = stories.at(currentIndex);
-  const inset = Math.max(16, utils.getBottomInset());
+  const {bottom} = useSafeAreaInsets();
+  // Beside an iPhone's bar, which is only a line, the button may stand.
+  const inset = utils.getPlatform() === 'ios' ? Math.max(16, bottom) : bottom + 16;
 
   const close = () => {
     // A slide that still comes is the one that the user has turned to.

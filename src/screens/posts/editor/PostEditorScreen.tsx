@@ -154,8 +154,7 @@ export function PostEditorScreen({route, navigation}: Props) {
 
 const styles = styleTable({
   screen: {flex: 1, backgroundColor: 'contentBackground'},
-  // At the upper edge of the bar, which is higher in large type.
-  fade: {position: 'absolute', bottom: '100%', marginBottom: -10, transform: [{rotate: '180deg'}]},
+  fade: {position: 'absolute', top: 0, transform: [{rotate: '180deg'}]},
   bar: {
     minHeight: 130,
     paddingBottom: 16,

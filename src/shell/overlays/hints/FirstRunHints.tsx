@@ -1,5 +1,6 @@
 import {useState} from 'react';
 import {Pressable, useWindowDimensions, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useDialog, type DialogProps} from '#/components/dialog';
 import {FullScreen} from '#/components/frames/FullScreen';
 import {Button} from '#/components/touch/Button';
@@ -62,11 +63,11 @@ function Hints({hints, onClose}: {hints: Names; onClose: () => void}) {
   const {getStyle, lang} = useApp();
   const {width, height} = useWindowDimensions();
   const targets = useAppSelector(({tooltips}) => tooltips.tooltips_dimensions);
-  const bottomInset = utils.getBottomInset();
+  const {bottom} = useSafeAreaInsets();
   const layer = {
     width,
     top: utils.getStatusBarHeight() + 4,
-    bottom: height - bottomInset - BUTTON - 2 * EDGE,
+    bottom: height - bottom - BUTTON - 2 * EDGE,
     isRTL: utils.isRTL(),
   };
   const shown = hints
@@ -84,7 +85,7 @@ function Hints({hints, onClose}: {hints: Names; onClose: () => void}) {
       {shown.map(({name, hole}, index) => (
         <Hint key={name} name={name} hole={hole} layer={layer} delay={PAUSE + STEP * (index + 1)} />
       ))}
-      <View style={[getStyle(styles.bottom), {bottom: bottomInset + EDGE}]}>
+      <View style={[getStyle(styles.bottom), {bottom: bottom + EDGE}]}>
         <Button
           shadow
           animate={false}

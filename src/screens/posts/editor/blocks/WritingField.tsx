@@ -1,5 +1,6 @@
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, type Ref} from 'react';
 import {
+  StyleSheet,
   TextInput,
   View,
   type StyleProp,
@@ -109,28 +110,31 @@ export function WritingField({
         {isLastLineEmpty ? NO_WIDTH : null}
       </QVText>
       {isOpen ? (
-        <TextInput
-          ref={field}
-          multiline
-          scrollEnabled={false}
-          value={text}
-          onChange={change}
-          onFocus={onActive}
-          allowFontScaling={fontScaling.text}
-          selectionColor={hex2rgba(getColor('qvYellow'), 70)}
-          cursorColor={textStyle.color}
-          underlineColorAndroid="transparent"
-          aria-label={placeholder}
-          {...passed}
-          {...keepsTaps}
-          style={[
-            textStyle,
-            bareField,
-            {textAlign: utils.isRTL() ? 'right' : 'left', textAlignVertical: 'top'},
-            overText(textStyle.color),
-            {position: 'absolute', top: 0, start: 0, width: '100%', height: '100%', padding},
-          ]}
-        />
+        // On phones per cent of a padded view leave out its padding, and in browsers a field needs a size.
+        <View style={StyleSheet.absoluteFill}>
+          <TextInput
+            ref={field}
+            multiline
+            scrollEnabled={false}
+            value={text}
+            onChange={change}
+            onFocus={onActive}
+            allowFontScaling={fontScaling.text}
+            selectionColor={hex2rgba(getColor('qvYellow'), 70)}
+            cursorColor={textStyle.color}
+            underlineColorAndroid="transparent"
+            aria-label={placeholder}
+            {...passed}
+            {...keepsTaps}
+            style={[
+              textStyle,
+              bareField,
+              {textAlign: utils.isRTL() ? 'right' : 'left', textAlignVertical: 'top'},
+              overText(textStyle.color),
+              {width: '100%', height: '100%', padding},
+            ]}
+          />
+        </View>
       ) : null}
     </View>
   );
