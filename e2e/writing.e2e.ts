@@ -23,6 +23,7 @@ async function write(page: Page, block: string | RegExp, text: string) {
 const rest = (page: Page) => page.mouse.click(6, 200);
 
 async function begin(page: Page, title: string, preview: string) {
+  await standing(button(page, 'Title of the post'));
   await write(page, 'Title of the post', title);
   await write(page, /^Announcement/, preview);
   await rest(page);
