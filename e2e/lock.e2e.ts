@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {openScreen, passTime, stateOf, whenStarted} from './appStore';
+import {openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
+import {phoneWith} from './phone';
 import {becomes} from './until';
 import {visit} from './visit';
 
@@ -72,3 +73,34 @@ visit('copies of locked portfolios wait for the passcode, too', async ({page}) =
   await page.getByText('Create copy').waitFor();
   assert.equal(await stateOf(page, 'nav.current'), 'FolioBackupScreen');
 });
+
+const own = {id: 'A', main: true, name: 'Own', createdAt: 1, updatedAt: 1, folio_coins: {}};
+
+visit(
+  "locked portfolios reach neither a stranger's account nor a file before the passcode",
+  async ({page}) => {
+    await whenStarted(page);
+    await openScreen(page, 'FolioSecurityScreen');
+    await passcode(page).click();
+    await type(page, '12341234');
+    await page.getByText('Trevano security').waitFor();
+    await passTime(page, 500);
+    await signIn(page, 'boris');
+    await becomes(() => stateOf(page, 'trevano.folio_payload'), []);
+    await passTime(page, 3000);
+    assert.equal(await stateOf(page, 'app.folio_all[0].id'), 'A');
+
+    await openScreen(page, 'DebugScreen');
+    const files: string[] = [];
+    page.on('download', file => files.push(file.suggestedFilename()));
+    await page.getByRole('button', {name: 'Экспорт', exact: true}).first().click();
+    await page.getByText('Enter password').waitFor();
+    assert.deepEqual(files, []);
+    await type(page, '1234');
+    await becomes(async () => files, ['folio_export.json']);
+    assert.equal(await stateOf(page, 'nav.current'), 'DebugScreen');
+    // Their owner is here: now they go up, and get the account's ids.
+    await becomes(() => stateOf(page, "app.folio_all[0].id === 'A'"), false);
+  },
+  phoneWith({folio_all: [own]}),
+);

@@ -135,12 +135,11 @@ visit(
     const bought = (await held(page)).find(({name}) => name === long)!.folio_coins[5].purchases;
     assert.ok(bought.some(({quantity}) => quantity === 77));
 
-    // Deleted here, it is asked about there, and doesn't come back by itself.
+    // The other phone has changed nothing without the account, so there is nothing to ask.
     await refresh(other);
-    await question(other).waitFor();
-    await button(other, 'Save').click();
-    await passTime(other, 1000);
     assert.deepEqual((await names(other)).sort(), all);
+    assert.equal(await question(other).count(), 0);
+    // An account that is empty is another matter: this may be the last copy.
     for (const folio of (await stateOf(page, 'app.folio_all')) as {id: number}[])
       await dispatch(page, {
         type: 'FOLIO_EDIT_REQUEST',
@@ -187,6 +186,35 @@ visit(
     await button(page, 'Save').click();
     await quantity.waitFor({state: 'detached'});
     assert.deepEqual(Object.keys((await held(page))[0].folio_coins), ['2']);
+  },
+  saver,
+);
+
+visit('a change made on one phone is on the other at its next start, and nothing is asked', async told => {
+  const {page, openOtherPhone} = told;
+  await signIn(page, 'ada');
+  const other = await openOtherPhone();
+  await signIn(other, 'ada');
+  const [{id}] = (await stateOf(other, 'app.folio_all')) as {id: number}[];
+  const edit_data = {folioId: id, action_type: 'wipe'};
+  await dispatch(other, {type: 'FOLIO_EDIT_REQUEST', edit_data} as {type: string});
+  await passTime(other, 1000);
+  await page.reload();
+  await whenStarted(page);
+  await becomes(async () => Object.keys((await held(page))[0].folio_coins), []);
+  assert.equal(await question(page).count(), 0);
+});
+
+visit(
+  'the portfolios of an account that was deleted here give way to no other one unasked',
+  async ({page}) => {
+    await signIn(page, 'boris');
+    await becomes(() => inAccount(page), ['On this phone']);
+    await dispatch(page, {type: 'USER_DELETE_REQUEST'});
+    await becomes(() => stateOf(page, 'user.auth_payload'), {});
+    await signIn(page, 'ada');
+    await question(page).waitFor();
+    assert.deepEqual(await names(page), ['On this phone']);
   },
   saver,
 );

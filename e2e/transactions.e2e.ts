@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {dispatch, openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
-import {phoneWith} from './phone';
+import {phoneWith, smallPhone} from './phone';
 import {becomes} from './until';
 import {visit} from './visit';
 
@@ -166,11 +166,17 @@ visit(
   "a typed price takes the place of today's, and a stored amount keeps its digits",
   async ({page}) => {
     await whenStarted(page);
-    const [item] = (await stateOf(page, 'coins.coins_list_payload.items')) as object[];
+    const [item] = (await stateOf(page, 'coins.coins_list_payload.items')) as {id: number}[];
     await openScreen(page, 'FolioTransactionScreen', {item});
     await field(page, /^Quantity/).click();
     await page.keyboard.type('.5');
-    await field(page, 'Price for 1 unit:').click();
+    const price = field(page, 'Price for 1 unit:');
+    await price.click();
+    await passTime(page, 100);
+    const records = {[item.id]: {...item, priceUsd: 12345}};
+    const reducer_params = {key: 'info_payload', value: records};
+    await dispatch(page, {type: 'PORTFOLIO_REDUCER_SET_PARAM', reducer_params} as {type: string});
+    await becomes(() => price.inputValue(), '12,345');
     await passTime(page, 100);
     await page.keyboard.type('99000');
     await text(page, '49,500 USD').waitFor();
@@ -218,4 +224,58 @@ visit(
     assert.equal(await text(page, 'Portfolio select').count(), 0);
   },
   saver,
+);
+
+visit('a transaction that another phone has moved is changed where it stands now', async told => {
+  const {page, openOtherPhone} = told;
+  await openPortfolios(page);
+  const [long, trading, ...others] = await purchases(page, 1);
+  await openBitcoin(page);
+  await text(page, '0.15').click();
+  await field(page, /^Quantity/).fill('0.01');
+
+  const other = await openOtherPhone();
+  await openPortfolios(other);
+  type Held = {id: number; folio_coins: Record<number, {purchases: {uid: number; quantity: number}[]}>};
+  const [from, to] = (await stateOf(other, 'app.folio_all')) as Held[];
+  const moved = from.folio_coins[1].purchases.find(({quantity}) => quantity === 0.15)!;
+  const transaction_data = {
+    coinId: 1,
+    folioId: from.id,
+    recieverFolioId: to.id,
+    transactionId: moved.uid,
+    action_type: 'transaction_transfer',
+  };
+  await dispatch(other, {type: 'FOLIO_TRANSACTION_REQUEST', transaction_data} as {type: string});
+  await passTime(other, 1000);
+
+  await button(page, 'Save').click();
+  await page.getByRole('alert').last().waitFor({state: 'attached'});
+  await passTime(page, 1000);
+  await saveAgain(page);
+  await page.getByText(/^Edit «/).waitFor({state: 'detached'});
+  const now = [long.filter(quantity => quantity !== 0.15), [...trading, 0.01], ...others];
+  await becomes(() => purchases(page, 1), now);
+});
+
+visit(
+  'on a small phone with large letters, price and total are shown whole',
+  async ({page}) => {
+    await whenStarted(page);
+    const [item] = (await stateOf(page, 'coins.coins_list_payload.items')) as object[];
+    const editable = {
+      ...savings.folio_coins[1].purchases[0],
+      price: 6_000_000.25,
+      quantity: 1234,
+      currency: 'RUB',
+    };
+    await openScreen(page, 'FolioTransactionScreen', {item, editable, uid: 'a', isEdit: true});
+    const total = text(page, '7,404,000,308.5 RUB');
+    await total.waitFor();
+    const price = field(page, 'Price for 1 unit:');
+    await becomes(() => price.inputValue(), '6,000,000.25');
+    for (const shown of [price, total])
+      assert.ok(await shown.evaluate(({scrollWidth, clientWidth}) => scrollWidth <= clientWidth));
+  },
+  smallPhone,
 );

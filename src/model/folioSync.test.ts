@@ -49,17 +49,22 @@ test('a renamed transaction is a difference', () => {
 
 const own = folio('3f-a');
 const anns = folio(1001, 0, [other], 'Of Ann');
+const changed = folio(1001, 99 * SECOND, [other, first], 'Of Ann');
 test.each([
-  ['nothing on the device', [], [folio(8)], 'take'],
-  ['nothing on either side', [], [], 'take'],
-  ['an upload whose answer was lost', [own], [folio(8)], 'take'],
-  ['only portfolios made without an account', [own], [], 'upload'],
-  ['those of the user before', [anns], [], 'ask'],
-  ['a new one beside those of the user before', [own, anns], [], 'ask'],
-  ['portfolios on both sides', [own], [anns], 'ask'],
-  ['one that another phone has deleted', [folio(8), anns], [anns], 'ask'],
-])('%s: %j and %j are brought in step by "%s"', (_, device, account, way) => {
-  expect(wayInStep(device, account)).toBe(way);
+  ['nothing on the device', [], [folio(8)], null, 'take'],
+  ['nothing on either side', [], [], null, 'take'],
+  ['an upload whose answer was lost', [own], [folio(8)], true, 'take'],
+  ['only portfolios made without an account', [own], [], true, 'upload'],
+  ['those of the user before, and an empty account', [anns], [], false, 'ask'],
+  ['a new one beside those of the user before', [own, anns], [], true, 'ask'],
+  ['portfolios on both sides', [own], [anns], true, 'ask'],
+  ['a change on another phone', [anns], [changed], false, 'take'],
+  ['those of the user before, and an account with others', [anns], [folio(8)], false, 'take'],
+  ['a change without an account', [changed], [anns], true, 'ask'],
+  ['a phone that has noted nothing yet', [anns], [changed], null, 'ask'],
+  ['one that came from no account', [own, anns], [anns], false, 'ask'],
+])('%s: %j and %j are brought in step, only here %j, by "%s"', (_, device, account, isOnlyHere, way) => {
+  expect(wayInStep(device, account, isOnlyHere)).toBe(way);
 });
 
 test('joined with the account, what both hold is there once, and no id twice', () => {

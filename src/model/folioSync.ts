@@ -98,11 +98,17 @@ export const isOfAccount = (id: Folio['id']): boolean => /^\d+$/.test(String(id)
 
 /**
  * What brings device and account in step: the device takes the account's portfolios, or the account gets the device's,
- * or their owner is asked. Only portfolios that were made without an account go up unasked.
+ * or their owner is asked. Only portfolios that were made without an account go up unasked, and only what came from an
+ * account and wasn't changed without it gives way unasked.
  */
-export function wayInStep(device: Folio[], account: Folio[]): 'take' | 'upload' | 'ask' {
+export function wayInStep(
+  device: Folio[],
+  account: Folio[],
+  isOnlyHere: boolean | null,
+): 'take' | 'upload' | 'ask' {
   if (!device.length || holdSame(device, account) || !requiresManualSync(device, account)) return 'take';
-  return account.length || device.some(({id}) => isOfAccount(id)) ? 'ask' : 'upload';
+  if (account.length) return isOnlyHere === false && device.every(({id}) => isOfAccount(id)) ? 'take' : 'ask';
+  return device.some(({id}) => isOfAccount(id)) ? 'ask' : 'upload';
 }
 
 /** Where a portfolio is after its list was replaced: an upload gives it another id. */

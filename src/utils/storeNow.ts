@@ -66,6 +66,7 @@ export const getMainFolioId = now(selectors.mainFolioId);
 export const getActiveFolioCoins = now(selectors.activeFolioCoins);
 export const getActiveFolioSort = now(selectors.activeFolioSort);
 export const getSortByFolio = now((state, id: FolioId) => ({active_sort: selectors.folioSort(state, id)}));
+export const isFolioLocked = now(selectors.isFolioLocked);
 export const getFolioCount = now(selectors.folioCount);
 export const folioId2name = now(selectors.folioName);
 export const folioId2Index = now(selectors.folioIndex);

@@ -3,6 +3,7 @@ import {call, delay, put, race, select, take} from 'typed-redux-saga';
 import * as api from '#/api/account';
 import {notSent} from '#/client/requestParts';
 import {hasUnsentPushes, hasUnsentSettings} from '#/store/accountSettings';
+import {folioOnlyHereAction} from '#/store/slices/app';
 import {userProfileSuccessAction} from '#/store/slices/interactions';
 import {setTimerValueAction} from '#/store/slices/timers';
 import * as user from '#/store/slices/user';
@@ -194,6 +195,8 @@ const signOut = worker(user.logoutRequestAction, user.logoutErrorAction, functio
 });
 
 const deleteAccount = worker(user.userDeleteRequestAction, user.userDeleteErrorAction, function* () {
+  // Noted before the answer, which may be lost. If the account stays, its next list takes the note back.
+  yield* put(folioOnlyHereAction(true));
   yield* ask(told(api.userDelete));
   yield* call(utils.safeExec, utils.logoutUser);
   return user.userDeleteSuccessAction();

@@ -152,6 +152,7 @@ test('what another phone does while the user chooses stays in the account', asyn
   await endOf(buy(id, 5));
   await create('New');
   expect(await bringUp([ofDevice('Own', 2)], shown)).toBe('accepted');
+  expect(store.getState().app.folio_only_here).toBe(false);
   expect(await inAccount()).toEqual([['Own', 2], ['Savings', 5], ['New']]);
   expect(
     folios()

@@ -5,7 +5,7 @@ import {holdsFolios, isMadeOf} from '#/model/backupForm';
 import {folioListUpdater} from '#/model/folioListUpdater';
 import {holdSame, keptOf, mergeFolios} from '#/model/folioSync';
 import {sameId} from '#/model/ids';
-import {folioAllSetAction, folioSetActiveAction} from '#/store/slices/app';
+import {folioAllSetAction, folioOnlyHereAction, folioSetActiveAction} from '#/store/slices/app';
 import * as folio from '#/store/slices/trevano';
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
@@ -166,14 +166,19 @@ const editAlert = worker(
 const listIn = ({ok, data}: ApiResponse<ApiFolio[]>) =>
   ok && holdsApiFolios(data) ? transformApiData(data) : [];
 
-/** Puts these in place of the device's portfolios. Without any nothing is restored: the device keeps what it has. */
-function* takeRestored(restored: Folio[]) {
+/**
+ * Puts what the account has restored in place of the device's portfolios, or beside them when it was a copy of the old
+ * form. Without any nothing is restored: the device keeps what it has.
+ */
+function* takeRestored(restored: Folio[], type: folio.FolioRestore['type']) {
   if (!restored.length || !utils.loggedIn()) {
     utils.informUser({type: 'danger', message: 'Trevano sync error', duration: 2000});
     return false;
   }
-  const list = inOrder(restored);
-  yield* put(together([folioAllSetAction(list), folioSetActiveAction(list[0].id)]));
+  const isAll = type === 'new';
+  const list = inOrder(isAll ? restored : joinFolios(restored, yield* select(held)));
+  const changes = [folioAllSetAction(list), folioSetActiveAction(list[0].id)];
+  yield* put(together(isAll ? [...changes, folioOnlyHereAction(false)] : changes));
   return true;
 }
 
@@ -193,8 +198,7 @@ const restore = worker(folio.folioRestoreRequestAction, folio.folioRestoreErrorA
     const answer = yield* call(changing(api.folioRestore), asked);
     restored = answer.ok ? listIn(answer) : yield* restoredBefore(asked);
   }
-  const list = asked.type === 'new' ? restored : joinFolios(restored, yield* select(held));
-  return (yield* takeRestored(restored.length ? list : []))
+  return (yield* takeRestored(restored, asked.type))
     ? folio.folioRestoreSuccessAction()
     : folio.folioRestoreErrorAction();
 });
@@ -218,7 +222,7 @@ const migrate = worker(folio.folioMigrationRequestAction, folio.folioMigrationEr
     const upload = {type: 'new', jsonData, recreate: !account.length} as const;
     restored = isThere ? account : listIn(yield* call(changing(api.folioRestore), upload));
   }
-  return (yield* takeRestored(restored))
+  return (yield* takeRestored(restored, asked.type))
     ? folio.folioMigrationSuccessAction()
     : folio.folioMigrationErrorAction();
 });

@@ -18,10 +18,8 @@ export const reportedCoin = ({name, symbol = ''}: Partial<CoinItem>) => `${name}
 
 /** Opens what a coin's portfolio button leads to: its transactions, or the first one. */
 export function openInFolio(navigation: Navigation, item: Coin, from: string) {
-  const {app, pro} = store.getState();
-  const isLocked = pro.security_params.pin_enabled && !pro.correct_pin_entered;
   const params = {item, from, folioEditId: utils.getMainFolioId()};
-  if (isLocked || !app.folio_all.length) {
+  if (utils.isFolioLocked() || !utils.getFolioCount()) {
     navigation.navigate('MainTabs', {screen: 'Portfolio'}, {pop: true});
   } else if (item.id in utils.getActiveFolioCoins(true)) {
     navigation.navigate('FolioCoinInfoScreen', {...params, page: 2});

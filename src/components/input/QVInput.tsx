@@ -83,13 +83,15 @@ export function QVInput({
   const selectSuggested = useEffectEvent(() => {
     if (isSuggested || isCurrent) selectText(input.current, text.length);
   });
-  // As soon as all its digits stand there; the touch that gave the focus may still place the caret after that.
+  const suggested = isSuggested && text;
+  // As soon as all its digits stand there, and again when a newer value takes its place; the touch that gave the focus may
+  // still place the caret after that.
   useLayoutEffect(() => {
     if (!isFocused) return;
     selectSuggested();
     const timer = setTimeout(() => selectSuggested(), 0);
     return () => clearTimeout(timer);
-  }, [isFocused]);
+  }, [isFocused, suggested]);
 
   // A field that takes the focus while a screen slides in would make it jerk.
   const focus = () =>

@@ -2,6 +2,7 @@ import {useIsFocused} from '@react-navigation/native';
 import {useEffect, useEffectEvent} from 'react';
 import {afterTransition} from '#/platform/drawing/afterTransition';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {proPinEnteredAction} from '#/store/slices/pro';
 import {store} from '#/store/store';
 import type {ScreenProps} from '#/types/navigation';
@@ -15,25 +16,27 @@ type Ways = {
   leave: () => void;
 };
 
+/** Asks for the passcode of the portfolios. */
+export const askForPasscode = ({navigation, enter, leave}: Ways, header: string) =>
+  navigation.navigate('SecurityScreen', {
+    noBack: true,
+    header,
+    successCallback: () => {
+      store.dispatch(proPinEnteredAction(true));
+      enter();
+    },
+    onBackCallback: leave,
+  });
+
 /** Whether the portfolios still wait for the passcode, which is asked for each time their screen is opened. */
-export function useFolioLock({navigation, enter, leave}: Ways) {
+export function useFolioLock(ways: Ways) {
   const {lang} = useApp();
-  const isLocked = useAppSelector(({pro}) => pro.security_params.pin_enabled && !pro.correct_pin_entered);
+  const isLocked = useAppSelector(selectors.isFolioLocked);
   const isFocused = useIsFocused();
 
-  const askForPasscode = useEffectEvent(() =>
-    navigation.navigate('SecurityScreen', {
-      noBack: true,
-      header: lang('quorvin.title'),
-      successCallback: () => {
-        store.dispatch(proPinEnteredAction(true));
-        enter();
-      },
-      onBackCallback: leave,
-    }),
-  );
+  const ask = useEffectEvent(() => askForPasscode(ways, lang('quorvin.title')));
   useEffect(() => {
-    if (isLocked && isFocused) return afterTransition(() => askForPasscode());
+    if (isLocked && isFocused) return afterTransition(() => ask());
   }, [isLocked, isFocused]);
   return isLocked;
 }

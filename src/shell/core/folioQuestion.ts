@@ -2,9 +2,10 @@ import isEqual from 'fast-deep-equal';
 import {transformApiData} from '#/model/apiFolio';
 import {folioListUpdater} from '#/model/folioListUpdater';
 import {wayInStep} from '#/model/folioSync';
-import {folioAllSetAction} from '#/store/slices/app';
+import {folioAllSetAction, folioOnlyHereAction} from '#/store/slices/app';
 import {folioMigrationRequestAction, folioRequestAction} from '#/store/slices/trevano';
 import {store} from '#/store/store';
+import {together} from '#/store/together';
 import type {Folio} from '#/types/folio';
 import {utils} from '#/utils';
 import {openDialog} from '../overlays/openDialog';
@@ -23,26 +24,28 @@ let isHeld = false;
 
 function take(device: Folio[], account: Folio[]) {
   const list = folioListUpdater({action: 'ensure_has_main', payload: {folio_all: account}});
-  if (isEqual(list, device)) return;
   // A portfolio that stayed equal stays the same record, so that its cards aren't drawn anew.
   const held = list.map(folio => device.find(each => isEqual(each, folio)) ?? folio);
-  store.dispatch(folioAllSetAction(held));
+  const note = folioOnlyHereAction(false);
+  store.dispatch(isEqual(list, device) ? note : together([folioAllSetAction(held), note]));
 }
 
-const lists = () => {
+function compared() {
   const {app, trevano} = store.getState();
-  return {device: app.folio_all, account: transformApiData(trevano.folio_payload)};
-};
+  const [device, account] = [app.folio_all, transformApiData(trevano.folio_payload)];
+  return {device, account, way: wayInStep(device, account, app.folio_only_here)};
+}
 
 function bringInStep() {
   // Nothing goes up before it is known what the account holds.
   if (!utils.loggedIn() || !Array.isArray(store.getState().trevano.folio_payload)) return;
-  const {device, account} = lists();
+  const {device, account, way} = compared();
   const {modals, trevano} = store.getState();
-  const way = wayInStep(device, account);
   if (way === 'take') return take(device, account);
   if (way === 'upload') {
-    if (!trevano.folio_migration_fetching)
+    // Whoever has signed in may be a stranger, who would read them in his account.
+    if (utils.isFolioLocked()) isHeld = true;
+    else if (!trevano.folio_migration_fetching)
       store.dispatch(folioMigrationRequestAction({type: 'new', isMigration: true, jsonData: device}));
     return;
   }
@@ -68,19 +71,24 @@ export function accountFoliosCame() {
 /** An upload of the device's portfolios to the account has ended. */
 export function folioUploadEnded() {
   if (!store.getState().trevano.folio_migration_error) return forgetFailures();
-  const {device, account} = lists();
-  if (wayInStep(device, account) !== 'upload') return bringInStep();
+  if (compared().way !== 'upload') return bringInStep();
   failures += 1;
   if (failures <= RETRIES) nextTry = setTimeout(bringInStep, pauseAfter(failures));
 }
 
-/** The last dialog has closed: a question that was held can be asked, if there is still something to ask. */
-export function askHeldQuestion() {
-  if (!isHeld) return;
+/**
+ * The last dialog has closed, or the passcode was entered: what was held can be asked or uploaded, if there is still
+ * something to do.
+ */
+export function goOnWithHeld() {
+  if (!isHeld || utils.isFolioLocked()) return;
   isHeld = false;
-  // Much may have been changed while the question was held, so the account is asked once more, and its answer compared.
+  // Much may have been changed meanwhile, so the account is asked once more, and its answer compared.
   store.dispatch(folioRequestAction());
 }
+
+/** The portfolios were changed by somebody without an account. */
+export const foliosChangedHere = () => store.dispatch(folioOnlyHereAction(true));
 
 /** The user has left: what was to be asked or uploaded isn't the next one's. */
 export function dropHeldQuestion() {

@@ -25,6 +25,9 @@ const usual = laidOver(
 const closed = {run: {navigated: false}};
 const ada = {user: {auth_payload: {id: 1, nickname: 'ada'}}};
 const folio = {id: 1, folio_coins: {}} as Folio;
+const locked = {
+  pro: {security_params: {pin_enabled: true, fingerprint_enabled: false, face_id_enabled: false}},
+};
 const poll = {id: 1, title: '', image: '', description: '', positions: []};
 const withPoll = {polls: {polls_payload: [poll]}};
 const shown = {run: {showLoader: false}};
@@ -68,7 +71,9 @@ test.each<[string, Change, Change, string[]]>([
   ['an upload of portfolios ended', {trevano: {folio_migration_fetching: true}}, {}, ['folioUploadEnded']],
   ['the account has no portfolios', {}, {trevano: {folio_payload: []}}, ['accountFoliosCame']],
   ['it answers the same again', {trevano: {folio_payload: []}}, {trevano: {folio_payload: []}}, ['accountFoliosCame']],
-  ['a portfolio was added', {}, {app: {folio_all: [folio]}}, ['fetchFolioCoins']],
+  ['a portfolio was added', {}, {app: {folio_all: [folio]}}, ['foliosChangedHere', 'fetchFolioCoins']],
+  ['it was added in the account', ada, {...ada, app: {folio_all: [folio]}}, ['fetchFolioCoins']],
+  ['the passcode was entered', locked, {pro: {...locked.pro, correct_pin_entered: true}}, ['foliosUnlocked']],
   ['the same portfolios came again', {app: {folio_all: [folio]}}, {app: {folio_all: [{...folio}]}}, []],
   ['the portfolio was opened', {}, {nav: {current: 'Portfolio'}}, ['retryMissedPromotions', 'fetchFolioCoins', 'lookForHints']],
 

@@ -1,6 +1,13 @@
 import isEqual from 'fast-deep-equal';
+import {selectors} from '#/store/selectors';
 import {setBarStyle} from './barStyle';
-import {accountFoliosCame, askHeldQuestion, fetchFolioCoins, folioUploadEnded} from './folioQuestion';
+import {
+  accountFoliosCame,
+  fetchFolioCoins,
+  foliosChangedHere,
+  folioUploadEnded,
+  goOnWithHeld,
+} from './folioQuestion';
 import {goOn, handOver} from './handOver';
 import {lookForHints} from './hints';
 import {lifeStateChanged} from './lifeState';
@@ -99,6 +106,16 @@ export const steps = {
       Array.isArray(now.folio_payload) && now.folio_payload !== before.folio_payload,
     then: accountFoliosCame,
   },
+  foliosChangedHere: {
+    // With an account, they change only after that has changed.
+    when: (before, now) =>
+      !isFilled(now.user.auth_payload) && !isEqual(now.app.folio_all, before.app.folio_all),
+    then: foliosChangedHere,
+  },
+  foliosUnlocked: {
+    when: (before, now) => selectors.isFolioLocked(before) && !selectors.isFolioLocked(now),
+    then: goOnWithHeld,
+  },
   fetchFolioCoins: {
     when: (before, now) =>
       !isEqual(now.app.folio_all, before.app.folio_all) ||
@@ -127,7 +144,7 @@ export const steps = {
   },
   modalsClosed: {
     when: (before, now) => before.modals.any_modal_active && !now.modals.any_modal_active,
-    then: askHeldQuestion,
+    then: goOnWithHeld,
   },
   lookForHints: {
     when: (before, now) =>

@@ -18,6 +18,10 @@ export const folioIndex = ({app}: RootState, id: FolioId) =>
 /** -1 without any portfolio. */
 export const mainFolioId = (state: RootState) => (folioCount(state) ? mainFolio(state)?.id : -1);
 
+/** Whether the portfolios wait for their passcode. */
+export const isFolioLocked = ({pro}: RootState) =>
+  pro.security_params.pin_enabled && !pro.correct_pin_entered;
+
 const noCoins: FolioCoins = {};
 
 /** The coins of the shown portfolio or of the main one; of the first when there is no such portfolio. */

@@ -43,6 +43,7 @@ export const coinsSetPinnedAction = action('COINS_SET_PINNED', 'pinned_coins')<n
 export const folioSetActiveAction = action('FOLIO_SET_ACTIVE', 'folio_active_id')<FolioId | null>();
 export const folioCustomOrderAction = action('FOLIO_CUSTOM_ORDER_SET', 'folio_custom_order')<number[]>();
 export const folioAllSetAction = action('FOLIO_ALL_SET', 'folio_all')<Folio[]>();
+export const folioOnlyHereAction = action('FOLIO_ONLY_HERE_SET', 'folio_only_here')<boolean>();
 export const updateRequiredAction = action('UPDATE_REQUIRED_SET', 'update_required')<
   AppState['update_required']
 >();
@@ -167,6 +168,7 @@ export const AppReducer = reducer(initialAppState(), {
   ...set(coinsSetPinnedAction),
   ...set(folioSetActiveAction),
   ...set(folioCustomOrderAction),
+  ...set(folioOnlyHereAction),
   ...set(updateRequiredAction),
   ...set(setShowAnalyticsAction),
   ...set(analyticsButtonAction),

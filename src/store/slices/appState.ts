@@ -113,6 +113,11 @@ const news = {
 const portfolio = {
   /** The main one first, then by age. */
   folio_all: [] as Folio[],
+  /**
+   * This device may hold the only copy of them: they were changed without an account since they last came from one, or
+   * that account was deleted here. Null until that is known.
+   */
+  folio_only_here: null as boolean | null,
   folio_active_id: null as FolioId | null,
   /** The one portfolio of older versions, until it is migrated. */
   folio_coins: {} as FolioCoins,

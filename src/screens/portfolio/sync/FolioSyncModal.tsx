@@ -14,8 +14,10 @@ import {transformApiData} from '#/model/apiFolio';
 import {folioListUpdater} from '#/model/folioListUpdater';
 import {lostWithout} from '#/model/folioSync';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
-import {folioAllSetAction} from '#/store/slices/app';
+import {selectors} from '#/store/selectors';
+import {folioAllSetAction, folioOnlyHereAction} from '#/store/slices/app';
 import {folioMigrationRequestAction} from '#/store/slices/trevano';
+import {together} from '#/store/together';
 import {useOwnRequest} from '#/store/useOwnRequest';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
@@ -45,7 +47,7 @@ export function FolioSyncModal(props: DialogProps<{key: boolean}>) {
   const device = useAppSelector(({app}) => app.folio_all);
   const payload = useAppSelector(({trevano}) => trevano.folio_payload);
   const account = transformApiData(payload);
-  const isLocked = useAppSelector(({pro}) => pro.security_params.pin_enabled && !pro.correct_pin_entered);
+  const isLocked = useAppSelector(selectors.isFolioLocked);
   const {isRunning, send} = useOwnRequest();
   const [step, setStep] = useState<'closed' | 'select' | 'remove'>('closed');
   const [pickedLocal, setPickedLocal] = useState<FolioId[]>([]);
@@ -87,7 +89,8 @@ export function FolioSyncModal(props: DialogProps<{key: boolean}>) {
   const keepPicked = () => {
     if (local.length || givenUp.length) return upload(local, givenUp);
     // The account stays as it is.
-    dispatch(folioAllSetAction(folioListUpdater({action: 'ensure_has_main', payload: {folio_all: account}})));
+    const list = folioListUpdater({action: 'ensure_has_main', payload: {folio_all: account}});
+    dispatch(together([folioAllSetAction(list), folioOnlyHereAction(false)]));
     keepFolios();
     close();
     askAccount();

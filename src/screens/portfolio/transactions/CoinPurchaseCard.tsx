@@ -30,7 +30,7 @@ export function CoinPurchaseCard({coin, currencySymbol, pricePerUnitBase, onPres
         <QVText plain numberOfLines={1} style={getStyle(styles.name)}>
           {coin.name} ({coin.symbol})
         </QVText>
-        <QVText numberOfLines={1} style={getStyle(styles.price)}>
+        <QVText style={getStyle(styles.price)}>
           {utils.money(currencySymbol, price)} / {lang('folio.singleCoinPrice')}
         </QVText>
       </View>

@@ -17,7 +17,7 @@ export function FolioTransactionScreen({navigation, route: {params}}: ScreenProp
   const [openedFor, setOpenedFor] = useState(
     () => params.folioEditId ?? selectors.findFolio(store.getState())?.id,
   );
-  const [folioId, setFolioId] = useState<FolioId | undefined>(openedFor);
+  const [pickedFolio, setPickedFolio] = useState<FolioId>();
   const lost = useRef<LostTries>({saves: [], before: []});
 
   const folios = useAppSelector(({app}) => app.folio_all);
@@ -26,7 +26,7 @@ export function FolioTransactionScreen({navigation, route: {params}}: ScreenProp
     const before = known.current;
     known.current = folios;
     const follow = (id?: FolioId) => (id === undefined ? id : followed(id, before, folios));
-    setFolioId(follow);
+    setPickedFolio(follow);
     setOpenedFor(follow);
   });
   useLayoutEffect(() => followFolio(), [folios]);
@@ -50,8 +50,8 @@ export function FolioTransactionScreen({navigation, route: {params}}: ScreenProp
       params={params}
       navigation={navigation}
       openedFor={openedFor}
-      folioId={folioId}
-      onPickFolio={setFolioId}
+      pickedFolio={pickedFolio}
+      onPickFolio={setPickedFolio}
       lost={lost}
     />
   );

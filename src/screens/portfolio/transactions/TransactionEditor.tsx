@@ -27,16 +27,16 @@ import {utils} from '#/utils';
 import {CoinPurchaseCard} from './CoinPurchaseCard';
 import {
   canStore,
-  inCurrency,
   isCovered,
   marketPrice,
   newDraft,
+  priced,
   purchasesIn,
   toTransactions,
   type Draft,
 } from './draft';
 import {keepCoin} from './saveTransactions';
-import {storedUid, type LostTries} from './saving';
+import {storedAs, type LostTries} from './saving';
 import {TransactionFields} from './TransactionFields';
 import {reportNameEdit, reportSave} from './transactionReports';
 import {useFieldsInView} from './useFieldsInView';
@@ -45,20 +45,23 @@ import {useSaving} from './useSaving';
 type Props = {
   params: RouteParams['FolioTransactionScreen'];
   navigation: ScreenProps<'FolioTransactionScreen'>['navigation'];
-  /** The portfolio that the editor was opened for, and the one that is chosen now. */
+  /** The portfolio that the editor was opened for, and the one that was picked since. */
   openedFor: FolioId | undefined;
-  folioId: FolioId | undefined;
+  pickedFolio: FolioId | undefined;
   onPickFolio: (id: FolioId) => void;
   lost: RefObject<LostTries>;
 };
 
 /** The transactions of one coin, from the first typed digit to their place in a portfolio. */
-export function TransactionEditor({params, navigation, openedFor, folioId, onPickFolio, lost}: Props) {
+export function TransactionEditor({params, navigation, openedFor, pickedFolio, onPickFolio, lost}: Props) {
   const {item, sale = false, editable, isEdit = false, addMoreDisabled: isSingle = false} = params;
   const {getColor, getStyle, lang} = useApp();
   const say = useSpoken();
   const coin = useFolioCoin(item);
   const folios = useAppSelector(({app}) => app.folio_all);
+  const stored = editable && storedAs(editable, {coinId: item.id, folioId: openedFor}, folios);
+  // Another phone may move it meanwhile.
+  const folioId = pickedFolio ?? stored?.folioId ?? openedFor;
   const folio = useAppSelector(state =>
     folioId === undefined ? undefined : selectors.findFolio(state, folioId),
   );
@@ -68,14 +71,15 @@ export function TransactionEditor({params, navigation, openedFor, folioId, onPic
   const {isSaving, save} = useSaving(navigation, lost);
   const {scroller, content, showField, onScroll, onLayout} = useFieldsInView();
 
-  const stored = purchasesIn(folios, folio?.id, item.id).length;
+  const count = purchasesIn(folios, folio?.id, item.id).length;
   const draftNumber = (number: number) =>
-    newDraft({name: `${lang('portfolio.transaction')} ${number}`, sale: Boolean(sale), coin, rates});
-  const [drafts, setDrafts] = useState<Draft[]>(() => [editable ?? draftNumber(stored + 1)]);
+    newDraft({name: `${lang('portfolio.transaction')} ${number}`, sale: Boolean(sale), coin});
+  const [held, setDrafts] = useState<Draft[]>(() => [editable ?? draftNumber(count + 1)]);
+  const drafts = held.map(draft => priced(draft, coin, rates));
   const isNew = !folio?.folio_coins[item.id];
 
-  const change = (changed: Draft['uid'], to: (draft: Draft) => Draft) =>
-    setDrafts(held => held.map(draft => (draft.uid === changed ? to(draft) : draft)));
+  const change = (changed: Draft['uid'], values: Partial<Draft>) =>
+    setDrafts(all => all.map(draft => (draft.uid === changed ? {...draft, ...values} : draft)));
   const close = () =>
     params.fromCoins
       ? navigation.navigate('MainTabs', {screen: 'Portfolio'}, {pop: true})
@@ -83,16 +87,16 @@ export function TransactionEditor({params, navigation, openedFor, folioId, onPic
 
   const submit = () => {
     if (!folio || isSaving) return;
-    const edited = editable && storedUid(editable, {coinId: item.id, folioId: openedFor}, folios);
     // What another phone has deleted is stored anew.
-    const transactions = toTransactions(drafts).map(each => ({...each, uid: edited ?? each.uid}));
+    const transactions = toTransactions(drafts).map(each => ({...each, uid: stored?.uid ?? each.uid}));
     const what = {coinId: item.id, folioId: folio.id, transactions};
-    // What lost tries have left in the account must not count twice.
-    const before = lost.current.saves.length ? lost.current.before : store.getState().app.folio_all;
+    // New ones that lost tries have left in the account must not count twice.
+    const isRetry = !stored && lost.current.saves.length > 0;
+    const before = isRetry ? lost.current.before : store.getState().app.folio_all;
     if (!isCovered(before, what))
       return utils.informUser({type: 'warning', message: lang('folio.quantityError')});
     keepCoin(coin);
-    save({...what, editedIn: edited === undefined ? undefined : openedFor}, () => {
+    save({...what, editedIn: stored?.folioId, isPicked: pickedFolio !== undefined}, () => {
       reportSave({coin, transactions, isEdit, isNew, isSingle});
       close();
     });
@@ -152,23 +156,20 @@ export function TransactionEditor({params, navigation, openedFor, folioId, onPic
               folioName={folio?.name ?? ''}
               folioPicker={folio ? folioPicker : null}
               canSwitchSale={!isEdit && !isNew}
-              isStored={Boolean(editable)}
-              onChange={(changed, values) => change(changed, held => ({...held, ...values}))}
-              onChangeCurrency={(changed, currency) =>
-                change(changed, held => inCurrency(held, currency, coin, rates))
-              }
+              isPriceTyped={held[index].price !== null}
+              onChange={change}
               onShowField={showField}
               onEditName={() => reportNameEdit(isEdit)}
               onRemove={
                 isSingle || drafts.length < 2
                   ? undefined
-                  : removed => setDrafts(held => held.filter(each => each.uid !== removed))
+                  : removed => setDrafts(all => all.filter(each => each.uid !== removed))
               }
             />
           ))}
           {isSingle ? null : (
             <DebouncedTouchable
-              onPress={() => setDrafts(held => [draftNumber(stored + held.length + 1), ...held])}
+              onPress={() => setDrafts(all => [draftNumber(count + all.length + 1), ...all])}
               style={getStyle(styles.add)}
             >
               <Icon name="plus" size={15} color={getColor('qvYellow')} />

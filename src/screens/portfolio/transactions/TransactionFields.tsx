@@ -4,6 +4,7 @@ import {DropDown} from '#/components/input/DropDown';
 import {dayText} from '#/components/input/calendar/days';
 import {QvCalendar} from '#/components/input/QvCalendar';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
+import {textWidth} from '#/components/portfolio/textWidth';
 import {QVText} from '#/components/text/QVText';
 import {useSpoken} from '#/components/text/useSpoken';
 import {Button} from '#/components/touch/Button';
@@ -30,16 +31,20 @@ type Props = {
   /** Picks another portfolio; null when there is none to pick. */
   folioPicker: ReactNode;
   canSwitchSale: boolean;
-  /** It is stored, so its price is the one that was paid, not today's. */
-  isStored: boolean;
+  /** Otherwise the price is today's. */
+  isPriceTyped: boolean;
   onChange: (uid: Draft['uid'], changes: Partial<Draft>) => void;
-  onChangeCurrency: (uid: Draft['uid'], currency: string) => void;
   onEditName: () => void;
   /** A field has taken the focus. */
   onShowField: (field: View | null) => void;
   /** Without it the transaction has to stay. */
   onRemove?: (uid: Draft['uid']) => void;
 };
+
+/** Room for this price is kept in any case, so that the fields stay in their places while prices change. */
+const USUAL_PRICE = '9.99999999';
+/** Of a field, beside its text. */
+const FIELD_PADDING = 40;
 
 /** The fields of one transaction. */
 export function TransactionFields({
@@ -50,9 +55,8 @@ export function TransactionFields({
   folioName,
   folioPicker,
   canSwitchSale,
-  isStored,
+  isPriceTyped,
   onChange,
-  onChangeCurrency,
   onEditName,
   onShowField,
   onRemove,
@@ -61,12 +65,19 @@ export function TransactionFields({
   const say = useSpoken();
   const [isNameOpen, setNameOpen] = useState(false);
   const [isDateOpen, setDateOpen] = useState(false);
-  // Another currency brings today's price again.
-  const [pricedIn, setPricedIn] = useState(isStored ? draft.currency : undefined);
   const {uid, sale, quantity, price, currency, createDate} = draft;
   const change = (changes: Partial<Draft>) => onChange(uid, changes);
   const name = transactionName(draft.name, index + 1, lang);
   const total = utils.formatNumber({n: totalOf(draft)});
+  const sign = signOf(currencies, currency);
+  const {fontSize = 0} = getStyle(styles.sum);
+  const priceWidth =
+    FIELD_PADDING +
+    Math.max(
+      ...[USUAL_PRICE, String(isPriceTyped ? price : utils.formatNumber({n: price}))].map(text =>
+        textWidth(`${sign} ${text}`, fontSize),
+      ),
+    );
 
   const side = (isSale: boolean, text: string) => (
     <Button
@@ -120,14 +131,11 @@ export function TransactionFields({
           masked
           tooltip={lang('portfolio.addCoin.purchase.priceOneCoin')}
           value={typeof price === 'number' ? utils.removeSciNot(price) : price}
-          addLetter={signOf(currencies, currency)}
+          addLetter={sign}
           currency={currency}
-          isSuggested={pricedIn !== currency}
-          onInput={({data}) => {
-            setPricedIn(currency);
-            change({price: data});
-          }}
-          style={{flex: 1}}
+          isSuggested={!isPriceTyped}
+          onInput={({data}) => change({price: data})}
+          style={[getStyle(styles.priceField), {flexBasis: priceWidth}]}
         />
         <DropDown
           tooltip={lang('addAlert.currency')}
@@ -135,7 +143,8 @@ export function TransactionFields({
           items={currencies
             .filter(each => each.name !== coinSymbol)
             .map(each => ({label: each.name, value: each.name}))}
-          onChangeItem={({data}) => onChangeCurrency(uid, data.value)}
+          // In another currency it costs what it does today.
+          onChangeItem={({data}) => change({currency: data.value, price: null})}
           containerStyle={getStyle(styles.currency)}
           textContainerStyle={getStyle(styles.chosen)}
         />
@@ -146,19 +155,16 @@ export function TransactionFields({
         onPress={() => setDateOpen(true)}
       />
       <View style={getStyle(styles.total)}>
-        <QVText style={[getStyle(styles.label), {alignSelf: 'center'}]}>
-          {lang('portfolio.addCoin.purchase.totalValue')}
-        </QVText>
-        <QVText numberOfLines={1} adjustsFontSizeToFit style={getStyle(styles.sum)}>
-          {total} {currency}
-        </QVText>
+        <View style={getStyle(styles.totalText)}>
+          <QVText style={[getStyle(styles.label), {alignSelf: 'center'}]}>
+            {lang('portfolio.addCoin.purchase.totalValue')}
+          </QVText>
+          <QVText style={getStyle(styles.sum)}>
+            {total} {currency}
+          </QVText>
+        </View>
         {onRemove ? (
-          <DebouncedTouchable
-            aria-label={say('delete')}
-            hitSlop={12}
-            onPress={() => onRemove(uid)}
-            style={getStyle(styles.remove)}
-          >
+          <DebouncedTouchable aria-label={say('delete')} hitSlop={12} onPress={() => onRemove(uid)}>
             <Icon name="trash_circled" size={20} color={getColor('qvRed')} />
           </DebouncedTouchable>
         ) : null}
@@ -208,9 +214,11 @@ const styles = styleTable({
   card: {padding: 16, gap: 12, borderRadius: 16, backgroundColor: 'default_dark_grey'},
   switch: {flexDirection: 'row', borderRadius: 8, backgroundColor: 'pale_grey_darker'},
   side: {flex: 1, width: 'auto'},
-  price: {flexDirection: 'row', gap: 8},
+  // Where both don't fit side by side, each takes a line.
+  price: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, rowGap: 12},
+  priceField: {flexGrow: 1000, flexShrink: 1},
   currency: {
-    flexGrow: 0,
+    flexGrow: 1,
     width: 112,
     minHeight: 56,
     borderWidth: 1,
@@ -235,6 +243,6 @@ const styles = styleTable({
   },
   link: {fontSize: 14, lineHeight: 20, fontFamily: font(500), color: 'link'},
   total: {flexDirection: 'row', alignItems: 'center', gap: 8, paddingStart: 17, paddingEnd: 4},
+  totalText: {flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 8},
   sum: {flexShrink: 1, fontSize: 16, lineHeight: 24, fontFamily: font(600), color: 'dark_white'},
-  remove: {marginStart: 'auto'},
 });

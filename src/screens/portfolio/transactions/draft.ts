@@ -8,7 +8,8 @@ import {utils} from '#/utils';
 
 /** A transaction while it is edited: numbers stand as they were typed. */
 export type Draft = Omit<FolioTransaction, 'price' | 'quantity'> & {
-  price: number | string;
+  /** Null until somebody types one: then it is what the coin costs at the moment. */
+  price: number | string | null;
   quantity: number | string | null;
 };
 
@@ -23,32 +24,23 @@ export const marketPrice = ({priceUsd = 0, symbol}: Coin, currency: string, rate
     ? 1
     : calcPurchaseCard({coinData: {priceUsd}, purchaseData: {currency, price: 0}}, rates).pricePerUnitBase;
 
-/** The draft priced as the market does today. An unknown price is left to the user. */
-export const inCurrency = (draft: Draft, currency: string, coin: Coin, rates: Rates): Draft => ({
+/** The draft with the price that it has now. What the market doesn't tell is left to the user. */
+export const priced = (draft: Draft, coin: Coin, rates: Rates): Draft => ({
   ...draft,
-  currency,
-  price: utils.removeSciNot(marketPrice(coin, currency, rates)) || '',
+  price: draft.price ?? (utils.removeSciNot(marketPrice(coin, draft.currency, rates)) || ''),
 });
 
 /** Ether is bought with bitcoins. */
 const firstCurrency = ({symbol}: Coin) => (symbol === 'ETH' ? 'BTC' : 'USD');
 
-type Start = {name: string; sale: boolean; coin: Coin; rates: Rates};
-
-export const newDraft = ({name, sale, coin, rates}: Start): Draft =>
-  inCurrency(
-    {
-      ...AppConstants.folioPurchaseBase,
-      uid: utils.generateUID(),
-      createDate: Date.now(),
-      price: '',
-      name,
-      sale,
-    },
-    firstCurrency(coin),
-    coin,
-    rates,
-  );
+export const newDraft = ({name, sale, coin}: {name: string; sale: boolean; coin: Coin}): Draft => ({
+  ...AppConstants.folioPurchaseBase,
+  uid: utils.generateUID(),
+  createDate: Date.now(),
+  currency: firstCurrency(coin),
+  name,
+  sale,
+});
 
 /** What is typed, as the number it begins with. */
 const typed = (value: Draft['quantity']) => parseFloat(String(value ?? ''));

@@ -11,7 +11,7 @@ import {store} from '#/store/store';
 import type {CoinItem} from '#/types/coins';
 import {utils} from '#/utils';
 import {purchasesIn} from './draft';
-import {requestsAfter, requestsFor, storedUid, type LostTries, type Save} from './saving';
+import {requestsAfter, requestsFor, storedAs, type LostTries, type Save} from './saving';
 
 const held = () => store.getState().app.folio_all;
 
@@ -46,9 +46,9 @@ async function placedInAccount(save: Save): Promise<Save | null> {
   if (!isOfAccount(folioId)) return null;
   if (save.editedIn === undefined) return {...save, folioId};
   const editedIn = followed(save.editedIn, before, now);
-  const stored = purchasesIn(before, save.editedIn, coinId).find(({uid}) => sameId(uid, transactions[0].uid));
-  const uid = stored && storedUid(stored, {coinId, folioId: editedIn}, now);
-  return uid === undefined ? null : {...save, folioId, editedIn, transactions: [{...transactions[0], uid}]};
+  const edited = purchasesIn(before, save.editedIn, coinId).find(({uid}) => sameId(uid, transactions[0].uid));
+  const stored = edited && storedAs(edited, {coinId, folioId: editedIn}, now);
+  return stored ? {...save, folioId, editedIn, transactions: [{...transactions[0], uid: stored.uid}]} : null;
 }
 
 /**

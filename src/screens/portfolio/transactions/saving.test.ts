@@ -1,6 +1,6 @@
 import {folioCoinEditRequestAction, folioTransactionRequestAction} from '#/store/slices/trevano';
 import type {Folio, FolioTransaction} from '#/types/folio';
-import {canStore, isCovered, marketPrice, totalOf, type Draft} from './draft';
+import {canStore, isCovered, marketPrice, priced, totalOf, type Draft} from './draft';
 import {requestsAfter, requestsFor} from './saving';
 
 const COIN = 7;
@@ -67,6 +67,18 @@ test.each([
     save: {folioId: 2, transactions: [deal(5, 4)], editedIn: 1},
     does: ['5 in 2 is 4'],
   },
+  {
+    name: 'one that another phone has moved',
+    folios: [folio(1), folio(2, deal(5, 3))],
+    save: {folioId: 1, transactions: [deal(5, 4)], editedIn: 1},
+    does: ['5 in 2 is 4'],
+  },
+  {
+    name: 'one that another phone has moved, and a portfolio that was picked',
+    folios: [folio(1), folio(2, deal(5, 3))],
+    save: {folioId: 1, isPicked: true, transactions: [deal(5, 4)], editedIn: 1},
+    does: ['5 in 2 is 4', '5 from 2 to 1'],
+  },
 ])('$name: $does', ({folios, save, does}) => {
   expect(requestsFor({coinId: COIN, ...save}, folios).map(told)).toEqual(does);
 });
@@ -125,3 +137,11 @@ test.each([
 
 test('a coin costs one of itself, although its price is newer than the rates', () =>
   expect(marketPrice({symbol: 'BTC', priceUsd: 84_010}, 'BTC', {BTC: 84_000})).toBe(1));
+
+test("a price follows today's until somebody types one", () => {
+  const draft: Draft = {...deal('a', 1), price: null};
+  expect([84_000, 85_000].map(priceUsd => priced(draft, {priceUsd}, {USD: 1}).price)).toEqual([
+    84_000, 85_000,
+  ]);
+  expect(priced({...draft, price: ''}, {priceUsd: 84_000}, {USD: 1}).price).toBe('');
+});

@@ -11,6 +11,8 @@ export type Save = {
   coinId: number;
   /** The portfolio that shall hold them. */
   folioId: FolioId;
+  /** The user has picked it. Otherwise a stored transaction stays where it is by then. */
+  isPicked?: boolean;
   transactions: FolioTransaction[];
   /** The portfolio of the stored transaction when its editing began; none when they are new. */
   editedIn?: FolioId;
@@ -23,30 +25,32 @@ const add = ({coinId, folioId}: Save, transactionsParams: FolioTransaction[]): R
     ? [folioCoinEditRequestAction({folioId, coinId, action_type: 'update_transactions', transactionsParams})]
     : [];
 
-/** Changes a stored transaction, and moves it when it stands in another portfolio. */
+/** Changes a stored transaction, and moves it when it shall stand in another portfolio. */
 function edit(save: Save, editedIn: FolioId, folios: Folio[]): Request[] {
-  const {coinId, folioId: recieverFolioId, transactions} = save;
+  const {coinId, folioId, isPicked, transactions} = save;
   const [transaction] = transactions;
+  // Another phone may have moved it, or an earlier try whose answer was lost.
+  const source = storedAs(transaction, {coinId, folioId: editedIn}, folios)?.folioId ?? editedIn;
+  const recieverFolioId = isPicked || !sameId(folioId, editedIn) ? folioId : source;
   const place = {coinId, transactionId: transaction.uid};
-  const change = (folioId: FolioId) =>
+  const changeIn = (id: FolioId) =>
     folioTransactionRequestAction({
       ...place,
-      folioId,
+      folioId: id,
       action_type: 'edit_transaction',
       transactionsParams: transaction,
     });
-  const hasMoved = !purchasesIn(folios, editedIn, coinId).some(({uid}) => sameId(uid, transaction.uid));
-  if (hasMoved || sameId(editedIn, recieverFolioId)) return [change(recieverFolioId)];
+  if (sameId(source, recieverFolioId)) return [changeIn(source)];
   const move = folioTransactionRequestAction({
     ...place,
-    folioId: editedIn,
+    folioId: source,
     recieverFolioId,
     action_type: 'transaction_transfer',
   });
   // Neither portfolio may hold less than nothing in between.
-  return isCovered(folios, {...save, folioId: editedIn})
-    ? [change(editedIn), move]
-    : [move, change(recieverFolioId)];
+  return isCovered(folios, {...save, folioId: source})
+    ? [changeIn(source), move]
+    : [move, changeIn(recieverFolioId)];
 }
 
 /** The requests that store it, one after the other. */
@@ -57,16 +61,22 @@ const contentOf = ({name, sale, price, quantity, currency, createDate}: FolioTra
   [name, Boolean(sale), price, quantity, currency, Math.floor(createDate / 1000)].join('\n');
 
 /**
- * The id that an edited transaction bears by now; none when it is gone. One that was made on the device gets another id
- * with its first upload.
+ * The id that an edited transaction bears by now, and the portfolio that holds it; nothing when it is gone. One that was
+ * made on the device gets another id with its first upload.
  */
-export function storedUid(edited: FolioTransaction, {coinId, folioId}: Place, folios: Folio[]) {
-  const stored = folios.flatMap(({folio_coins}) => folio_coins[coinId]?.purchases ?? []);
+export function storedAs(edited: FolioTransaction, {coinId, folioId}: Place, folios: Folio[]) {
+  const stored = folios.flatMap(({id, folio_coins}) =>
+    (folio_coins[coinId]?.purchases ?? []).map(transaction => ({
+      transaction,
+      uid: transaction.uid,
+      folioId: id,
+    })),
+  );
   const same = stored.find(({uid}) => sameId(uid, edited.uid));
-  if (same || isOfAccount(edited.uid)) return same?.uid;
+  if (same || isOfAccount(edited.uid)) return same;
   // Its name may have been given by the app.
-  const content = contentOf({...edited, name: ''});
-  return purchasesIn(folios, folioId, coinId).find(each => contentOf({...each, name: ''}) === content)?.uid;
+  const textOf = (transaction: FolioTransaction) => contentOf({...transaction, name: ''});
+  return stored.find(each => sameId(each.folioId, folioId) && textOf(each.transaction) === textOf(edited));
 }
 
 /** Tries whose answers were lost, and the device's list before the first of them. */

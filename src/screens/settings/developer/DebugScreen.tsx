@@ -3,6 +3,7 @@ import {ScrollView} from 'react-native';
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
+import {askForPasscode} from '#/components/portfolio/useFolioLock';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
 import {settings} from '#/settings';
@@ -21,12 +22,22 @@ import {Block, Tool} from './ToolBlocks';
 
 /** The tools of developers and testers. Its texts are not translated. */
 export function DebugScreen({navigation}: ScreenProps<'DebugScreen'>) {
-  const {getColor, open} = useApp();
+  const {getColor, lang, open} = useApp();
   const dispatch = useAppDispatch();
   const page = useRef<ScrollView>(null);
   const [logSize, setLogSize] = useState(0);
   const needsSync = useAppSelector(state => isSignedIn(state) && hasUnsentSettings(state.app));
 
+  /** A released app has this page, too: locked portfolios leave the phone only with their owner. */
+  const afterPasscode = (act: () => unknown) => () => {
+    if (!utils.isFolioLocked()) return void act();
+    const comeBack = () => navigation.navigate('DebugScreen', undefined, {pop: true});
+    const enter = () => {
+      comeBack();
+      void act();
+    };
+    askForPasscode({navigation, enter, leave: comeBack}, lang('quorvin.title'));
+  };
   const measureLogs = () => void tools.logSize().then(setLogSize);
   useEffect(() => {
     void tools.logSize().then(setLogSize);
@@ -47,7 +58,7 @@ export function DebugScreen({navigation}: ScreenProps<'DebugScreen'>) {
               ['Опционально', () => dispatch(updateRequiredAction('optional'))],
             ]}
           />
-          <Tool text="Экспорт портфолио" buttons={[['Экспорт', tools.exportPortfolio]]} />
+          <Tool text="Экспорт портфолио" buttons={[['Экспорт', afterPasscode(tools.exportPortfolio)]]} />
           <Tool
             text={`Логирование\nРазмер логов: ${logSize.toFixed(8)} Мб`}
             buttons={[['Отправить логи', tools.shareLogs]]}
@@ -75,7 +86,10 @@ export function DebugScreen({navigation}: ScreenProps<'DebugScreen'>) {
             text={`Проверить интернет-соединение\n(${settings.addressLookupUrl})`}
             buttons={[['Проверить', tools.checkConnection]]}
           />
-          <Tool text="Экспортировать состояние приложения" buttons={[['Экспорт', tools.exportStore]]} />
+          <Tool
+            text="Экспортировать состояние приложения"
+            buttons={[['Экспорт', afterPasscode(tools.exportStore)]]}
+          />
           <Tool text="Экспортировать словари" buttons={[['Экспорт (словари)', tools.shareDictionary]]} />
           <Tool text="Тест защиты API (m-api/.../test-protect)" buttons={[['Тест', tools.testProtection]]} />
           <Tool text="Вызвать промо логин" buttons={[['Открыть', () => open({type: 'promo_auth'})]]} />
