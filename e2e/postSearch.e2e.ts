@@ -1,5 +1,6 @@
+import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {openScreen, signIn} from './appStore';
+import {openScreen, passTime, signIn} from './appStore';
 import {until} from './until';
 import {visit} from './visit';
 
@@ -16,11 +17,23 @@ visit('a followed author fills the own feed and counts one follower more', async
   await row(page, 'Lena')
     .and(page.getByRole('checkbox', {checked: true}))
     .waitFor();
+  // Those whom one follows are searched, too.
+  await field(page).pressSequentially('ada');
+  await row(page, 'Ada').waitFor();
+  await row(page, 'Lena').waitFor({state: 'detached'});
   await button(page, 'Back').click();
   await button(page, 'Lena').click();
   await page.getByText('Unsubscribe').waitFor();
   await page.getByText('Subscribers').last().click();
   await row(page, 'Boris').waitFor();
+});
+
+visit('all authors stand behind the trending ones', async ({page}) => {
+  await signIn(page, 'ada');
+  await openScreen(page, 'Selvar');
+  await page.getByRole('tab', {name: 'My Selvar'}).click();
+  await page.getByRole('link', {name: 'See all'}).first().click();
+  await page.getByRole('checkbox').nth(3).waitFor();
 });
 
 visit('a search is narrowed to the authors that are picked for it', async ({page}) => {
@@ -29,6 +42,19 @@ visit('a search is narrowed to the authors that are picked for it', async ({page
   await field(page).pressSequentially('the');
   const found = page.getByRole('heading', {name: /^Posts \(\d+\)$/});
   const before = await found.innerText();
+
+  // Whoever only looks at the options reads on where he was.
+  const searches: string[] = [];
+  page.on('request', request => request.url().includes('q=the') && searches.push(request.url()));
+  await button(page, 'Search options').click();
+  await button(page, 'Authors').click();
+  await page.getByLabel('Search authors').last().waitFor();
+  await button(page, 'Back').click();
+  await button(page, 'Close').click();
+  await button(page, 'Apply').waitFor({state: 'detached'});
+  await passTime(page, 1000);
+  assert.deepEqual(searches, []);
+  assert.equal(await found.innerText(), before);
 
   await button(page, 'Search options').click();
   await button(page, 'Authors').click();

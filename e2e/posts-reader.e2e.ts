@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {openScreen, passTime, signIn, stateOf, whenDrawn, whenStarted} from './appStore';
+import {dispatch, openScreen, passTime, signIn, stateOf, whenDrawn, whenStarted} from './appStore';
 import {scrollFor} from './phone';
 import {becomes, until} from './until';
 import {visit} from './visit';
@@ -91,6 +91,46 @@ visit(
     await until(areThere);
   },
 );
+
+visit('a tapped notification shows the new comment of a post that is open', async told => {
+  const {page, openOtherPhone} = told;
+  await signIn(page, 'ada');
+  await openScreen(page, 'SelvarReadPostScreen', {item, toComments: true});
+  await page
+    .getByText(/^Comments \(\d+\)/)
+    .last()
+    .waitFor();
+
+  const other = await openOtherPhone();
+  await signIn(other, 'boris');
+  const comment = {action: 1, post_id: item.id, text: 'News for Ada.'};
+  await dispatch(other, {type: 'SELVAR_COMMENT_ACTION_REQUEST', selvar_comment_action_data: comment} as {
+    type: string;
+  });
+  await until(() => stateOf(other, `selvar.selvar_comments_payload[${item.id}].items.length`));
+
+  await openScreen(page, 'SelvarReadPostScreen', {item, toComments: true});
+  const written = page.getByText(comment.text, {exact: true});
+  await until(async () => (await written.boundingBox())!.y < 800);
+});
+
+visit('a post is read whatever its answers lack', async ({page, answerNext}) => {
+  const author = {id: 7, nickname: 'Nell', avatar: null};
+  const post = {id: 99, title: 'Gaps', date: null, image: null, numComments: 1, reactions: null, author};
+  const blocks = [
+    null,
+    {type: 'quote', value: {quote: null, author: 'Anon'}},
+    {type: 'marked_list', value: [null, 'An entry']},
+    {type: 'text', value: 'The end', text_values: null},
+  ];
+  const comments = [{id: 1, date: 1, text: 'No face', author, reactions: null, toComment: null}];
+  await signIn(page, 'ada');
+  await answerNext({path: '/posts/99/comments/', body: {comments, more: false, total: 1}});
+  await answerNext({path: '/posts/99/', body: {...post, text: {title: 'Gaps', blocks}}});
+  await openScreen(page, 'SelvarReadPostScreen', {item: {id: 99}});
+  for (const text of ['Gaps', 'Anon', 'An entry', 'The end', 'No face'])
+    await page.getByText(text, {exact: true}).last().waitFor();
+});
 
 visit('the post that was opened last is shown, and one that failed is tried again', async visited => {
   const {page, answerNext, holdNext} = visited;

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
+import {dispatch, openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
 import {carry, lift, phoneLooking, scrollFor} from './phone';
-import {becomes, until} from './until';
+import {atRest, becomes, until} from './until';
 import {visit} from './visit';
 
 type Post = {id: number; title: string; author: {nickname: string}};
@@ -42,6 +42,54 @@ visit('posts are paged, bookmarked and found again, and the page left last opens
   await platform(page).click();
   await shown(page, first).waitFor();
   await becomes(() => tab(page, 'Bookmarks').getAttribute('aria-selected'), 'true');
+});
+
+visit('the sheet of reactions names the post, and gives way to the profile of its author', async ({page}) => {
+  await signIn(page, 'ada');
+  await platform(page).click();
+  await tab(page, 'All posts').click();
+  const [{title, author}] = await posts(page, 'post_list');
+  await passTime(page, 1000);
+  await page
+    .getByRole('button', {name: /^React/})
+    .first()
+    .click({delay: 1500});
+  const sheet = page.getByRole('heading', {name: 'Your reaction to the post'});
+  await sheet.waitFor();
+  await page.getByRole('heading', {name: title}).last().waitFor();
+  await page.getByRole('button', {name: author.nickname, exact: true}).last().click();
+  await sheet.waitFor({state: 'detached'});
+  await becomes(() => stateOf(page, 'nav.current'), 'UserInfoScreen');
+});
+
+visit('who follows somebody reads on at the same post, and finds the new ones next time', async ({page}) => {
+  await signIn(page, 'ada');
+  await platform(page).click();
+  await tab(page, 'My Selvar').click();
+  const countOf = async () => (await posts(page, 'my')).length;
+  /** How far the list is scrolled. */
+  const place = () =>
+    page.evaluate(() => Math.max(...[...document.querySelectorAll('div')].map(({scrollTop}) => scrollTop)));
+  const onePage = await countOf();
+  const further = until(async () => (await countOf()) > onePage);
+  await scrollFor(page, 800, further);
+  await passTime(page, 1000);
+  const read = [await countOf(), await atRest(place)];
+  assert.notEqual(read[1], 0);
+
+  const follow = {type: 'authors', author_id: 2, action: 1};
+  await dispatch(page, {type: 'SELVAR_SUBS_ACTION_REQUEST', selvar_subs_action_data: follow} as {
+    type: string;
+  });
+  await until(() => stateOf(page, 'selvar.is_my_selvar_old'));
+  await passTime(page, 1000);
+  assert.deepEqual([await countOf(), await place()], read);
+
+  await tab(page, 'All posts').click();
+  await posts(page, 'post_list');
+  await tab(page, 'My Selvar').click();
+  await becomes(countOf, onePage);
+  await becomes(place, 0);
 });
 
 visit('a guest signs in with one press, and all pages are filled', async ({page}) => {

@@ -57,7 +57,8 @@ function coinsOf(transactions: ApiTransaction[]) {
 }
 
 function toFolio({id, main, name, date, createdAt, updatedAt, transactions: sent}: ApiFolio): Folio {
-  const transactions = Array.isArray(sent) ? sent.filter(isRecord) : [];
+  // One that names no coin can't be shown; the others are.
+  const transactions = toList(sent).filter(each => isRecord(each) && each.coinId != null);
   // Without any date the last change is unknown.
   const changed = updatedAt || transactions.reduce((latest, each) => Math.max(latest, each.date), 0);
   return {

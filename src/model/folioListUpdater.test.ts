@@ -170,7 +170,8 @@ test("the account's portfolios: times in milliseconds, ids as they came, the las
       date: 0,
       createdAt: 7,
       updatedAt: 0,
-      transactions: [transaction(1, 30, 20), transaction(2, 30, 10)],
+      // One that names no coin can't be shown.
+      transactions: [transaction(1, 30, 20), transaction(2, 30, 10), transaction(3, null!, 5)],
     },
     {},
     {id: 2, main: false, name: 'B', date: 3, transactions: {} as never},
@@ -181,6 +182,7 @@ test("the account's portfolios: times in milliseconds, ids as they came, the las
     updatedAt: 20_000,
     folio_coins: {30: {created: 10_000}},
   });
+  expect(Object.keys(first.folio_coins)).toEqual(['30']);
   expect(first.folio_coins[30].purchases[0]).toMatchObject({uid: 1, createDate: 20_000, currency: 'USD'});
   expect(second).toMatchObject({createdAt: 3000, updatedAt: 0, folio_coins: {}});
   expect(transformApiData({})).toEqual([]);

@@ -107,7 +107,8 @@ export function usePagedList<List extends Pages & Rows>({
   useEffect(() => {
     if (begins) begin();
   }, [begins, name]);
-  const leave = useEffectEvent(() => empty && dispatch(empty()));
+  // Whoever has asked for nothing leaves it to the screen below.
+  const leave = useEffectEvent(() => empty && lastName.current && dispatch(empty()));
   useEffect(() => () => void leave(), []);
 
   const retry = () => (asked.kind === 'more' ? loadMore() : reload());

@@ -14,7 +14,7 @@ import {utils} from '#/utils';
 import {sendSettings, upload} from './accountSettings';
 import {oneByOne} from './accountTurn';
 import {savePushSettings} from './pushSettings';
-import {filledOf, partOf, recordOf, recordsOf} from './recordOf';
+import {filledOf, partOf, recordOf, soundRecordsOf, withoutGaps} from './recordOf';
 import {tellFailure, tellSuccess, told} from './told';
 import {usingCode} from './usedCodes';
 import {ask, plain, refusal, worker} from './worker';
@@ -148,7 +148,10 @@ const update = worker(user.userUpdateRequestAction, user.userUpdateErrorAction, 
     // The own profile was seen before: it must not open with what has just been changed.
     const held = yield* select(profiles);
     const seen = held[record.id ?? 0];
-    if (seen) yield* put(userProfileSuccessAction({...held, [seen.id]: {...seen, ...publicPart(record)}}));
+    if (seen) {
+      const profile = withoutGaps({...seen, ...publicPart(record)});
+      yield* put(userProfileSuccessAction({...held, [seen.id]: profile}));
+    }
   }
   tellSuccess('common.saved');
   return user.userUpdateSuccessAction();
@@ -212,7 +215,7 @@ export const latest = [
   signOut,
   deleteAccount,
   plain(user, 'avatarGen', told(api.userAvatar), filledOf),
-  plain(user, 'getBlacklist', api.userBlacklist, recordsOf),
+  plain(user, 'getBlacklist', api.userBlacklist, soundRecordsOf),
   upload,
 ];
 

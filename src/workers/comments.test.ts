@@ -1,6 +1,6 @@
 import {waitFor} from '@testing-library/react-native';
 import {getNewsSingle} from '#/api/news';
-import {api} from '#/client/clients';
+import {api, selvarAPI} from '#/client/clients';
 import {
   addCommentRequestAction,
   commentReactionRequestAction,
@@ -8,6 +8,7 @@ import {
   reactionRequestAction,
   reactionsByArticleSetAction,
 } from '#/store/slices/interactions';
+import {selvarCommentActionRequestAction, selvarCommentsRequestAction} from '#/store/slices/selvar';
 import {store} from '#/store/store';
 import {recentArticles} from '../../server/data/news/articles';
 import {asking} from '../../server/forTests';
@@ -17,23 +18,41 @@ const server = withServer({clock: () => Date.now()});
 beforeEach(() => server.signIn());
 afterEach(() => jest.restoreAllMocks());
 
+const POST = 50225;
 const article = () => recentArticles(server.served.world, ['en'])[0].id;
 const textsIn = (article_id: number) =>
   store.getState().interactions.comments_list_payload[article_id].items.map(({content}) => content);
 
-test('a comment whose answer was lost is sent again, and stands there once', async () => {
-  const article_id = article();
-  const add = () => endOf(addCommentRequestAction({article_id, content: 'A thought.'}));
-  const {post} = api;
-  jest.spyOn(api, 'post').mockImplementationOnce(async (...asked) => {
-    await post(...asked);
-    return {ok: false, status: null, problem: 'NETWORK_ERROR'};
-  });
-  expect(await add()).toBe('refused');
-  expect(await add()).toBe('accepted');
-  await endOf(commentsListRequestAction({article_id, page: 1}));
-  expect(textsIn(article_id).filter(text => text === 'A thought.')).toHaveLength(1);
-});
+const text = 'A thought.';
+test.each([
+  {
+    under: 'an article',
+    client: api,
+    add: () => addCommentRequestAction({article_id: article(), content: text}),
+    load: () => commentsListRequestAction({article_id: article(), page: 1}),
+    texts: () => textsIn(article()),
+  },
+  {
+    under: 'a post',
+    client: selvarAPI,
+    add: () => selvarCommentActionRequestAction({action: 1, post_id: POST, text}),
+    load: () => selvarCommentsRequestAction({post_id: POST, page: 1}),
+    texts: () => store.getState().selvar.selvar_comments_payload[POST].items.map(comment => comment.text),
+  },
+])(
+  'a comment under $under whose answer was lost is sent again, and stands there once',
+  async ({client, add, load, texts}) => {
+    const {post} = client;
+    jest.spyOn(client, 'post').mockImplementationOnce(async (...asked) => {
+      await post(...asked);
+      return {ok: false, status: null, problem: 'NETWORK_ERROR'};
+    });
+    expect(await endOf(add())).toBe('refused');
+    expect(await endOf(add())).toBe('accepted');
+    await endOf(load());
+    expect(texts().filter(said => said === text)).toHaveLength(1);
+  },
+);
 
 /** The next answer stays on its way until it is delivered. */
 function holdNextAnswer() {

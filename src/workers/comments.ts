@@ -4,9 +4,9 @@ import {getNewsSingle} from '#/api/news';
 import * as interactions from '#/store/slices/interactions';
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
-import type {CommentPage, CommentsQuery, NewComment} from '#/types/comments';
-import {utils} from '#/utils';
+import type {NewComment, PublicUserProfile} from '#/types/comments';
 import {oneByOne} from './accountTurn';
+import {addOnce} from './addOnce';
 import {
   afterReaction,
   countsOf,
@@ -19,29 +19,21 @@ import {
   withUserComments,
 } from './commentLists';
 import {moment, ownChanges} from './ownChanges';
-import {filledOf} from './recordOf';
+import {withFollowers} from './postLists';
+import {filledOf, recordOf, withoutGaps} from './recordOf';
+import {settingAll} from './selvarFields';
 import {soundComments} from './soundComments';
 import {tellSuccess, told} from './told';
-import {ask, refusal, worker} from './worker';
+import {ask, worker} from './worker';
 
 const held = (state: RootState) => state.interactions;
+const posts = (state: RootState) => state.selvar;
 
 const noteInteraction = (interactionType: interactions.InteractionKind) =>
   interactions.lastInteractionSetAction({interactionType, lastInteraction: Math.ceil(Date.now() / 1000)});
 
-/** How often the user has written, changed or deleted a comment, or reacted to one. */
-let changes = 0;
-
 /** A page that was on its way during a change may not know of it, and would undo it on the screen. */
-function* freshPage(query: CommentsQuery) {
-  let before: number;
-  let page: CommentPage;
-  do {
-    before = changes;
-    page = filledOf(yield* ask(api.getCommentsList, query));
-  } while (before !== changes);
-  return {...page, items: soundComments(page.items)};
-}
+const freshComments = ownChanges.comments.renewed(ownChanges.commentReactions.renewed(api.getCommentsList));
 
 // Counts and own reactions are in place before the list's success, which the screens wait for.
 
@@ -49,7 +41,8 @@ const list = worker(
   interactions.commentsListRequestAction,
   interactions.commentsListErrorAction,
   function* (query) {
-    const data = yield* freshPage(query);
+    const page = filledOf(yield* ask(freshComments, query));
+    const data = {...page, items: soundComments(page.items)};
     const now = yield* select(held);
     const key = query.sort === 'asc' ? 'inverted_comments_list_payload' : 'comments_list_payload';
     const marks = {...now.mod_reactions_by_comment, ...moderatedCounts(data)};
@@ -66,40 +59,19 @@ const list = worker(
   },
 );
 
-/** The last comment that failed, with its time in unix seconds. */
-let failed: (NewComment & {sent: number}) | null = null;
-/** Between the clocks of phone and server, in seconds. */
-const CLOCK_DIFFERENCE = 300;
-
-/** When only the answer was lost, a comment stands there already: who sends it once more doesn't say it twice. */
-function* findArrived({article_id, content, commentId}: NewComment) {
-  if (!failed || failed.article_id !== article_id || failed.content !== content) return undefined;
-  const {sent} = failed;
-  const {items} = yield* ask(told(api.getCommentsList), {article_id, page: 1});
-  failed = null;
-  return soundComments(items).find(
-    ({author, date, toComment, ...comment}) =>
-      author.id === utils.getUserId() &&
-      comment.content === content &&
-      toComment?.id === commentId &&
-      date > sent - CLOCK_DIFFERENCE,
-  );
-}
-
-function* sendComment(asked: NewComment) {
-  const sent = Date.now() / 1000;
-  const answer = yield* call(told(api.addComment), asked);
-  failed = answer.ok ? null : {...asked, sent};
-  if (!answer.ok) throw refusal;
-  return answer.data;
-}
+const send = addOnce(
+  ownChanges.comments.noting(told(api.addComment)),
+  function* ({article_id}: NewComment) {
+    return (yield* ask(told(api.getCommentsList), {article_id, page: 1})).items;
+  },
+  ({content, commentId}) => ({text: content, answered: commentId}),
+);
 
 const add = worker(
   interactions.addCommentRequestAction,
   interactions.addCommentErrorAction,
   function* (asked) {
-    const [data] = soundComments([(yield* findArrived(asked)) ?? (yield* sendComment(asked))!]);
-    changes += 1;
+    const [data] = soundComments([yield* send(asked)]);
     const {comments_list_payload: newest} = yield* select(held);
     const cache = data ? withNewComment(newest, asked.article_id, data) : newest;
     yield* put(
@@ -112,12 +84,13 @@ const add = worker(
   },
 );
 
+const changeComment = ownChanges.comments.noting(told(api.editComment));
+
 const edit = worker(
   interactions.commentEditRequestAction,
   interactions.commentEditErrorAction,
   function* (change) {
-    yield* ask(told(api.editComment), change);
-    changes += 1;
+    yield* ask(changeComment, change);
     const {comments_list_payload: newest, inverted_comments_list_payload: oldest} = yield* select(held);
     yield* put(
       together([
@@ -142,7 +115,10 @@ const report = worker(
 const sendArticleReaction = ownChanges.reactions.noting(
   oneByOne(told(api.articleReaction), ({articleId}) => articleId),
 );
-const sendCommentReaction = oneByOne(told(api.commentReaction), ({commentId}) => commentId);
+const sendCommentReaction = ownChanges.commentReactions.noting(
+  oneByOne(told(api.commentReaction), ({commentId}) => commentId),
+);
+const moderateReactions = ownChanges.commentReactions.noting(told(api.commentReactionsModerator));
 
 /** A reaction that the user had given on another phone, too, counts once: the server knows better. */
 function* recount(articleId: number) {
@@ -179,11 +155,14 @@ function* recountInProfile(commentId: number) {
   const {user_comments_payload} = yield* select(held);
   const query = pageWith(user_comments_payload, commentId);
   if (!query) return;
-  const before = changes;
+  const askedAt = moment();
   const {ok, data} = yield* call(api.userComments, query);
   const counts = ok ? countsOf(soundComments(data?.items))[commentId] : undefined;
   // A later change asks for itself.
-  if (counts && before === changes)
+  const hasChanged = ownChanges.commentReactions
+    .since(askedAt)
+    .some(change => change.commentId === commentId);
+  if (counts && !hasChanged)
     yield* put(interactions.reactionsByCommentSetAction({values: {[commentId]: counts}}));
 }
 
@@ -192,7 +171,6 @@ const reactToComment = worker(
   interactions.commentReactionErrorAction,
   function* (change) {
     yield* ask(sendCommentReaction, change);
-    changes += 1;
     const {user_comment_reactions, reactions_by_comments} = yield* select(held);
     const {commentId: id} = change;
     const {own, counts} = afterReaction(user_comment_reactions, reactions_by_comments[id], id, change);
@@ -212,8 +190,7 @@ const moderate = worker(
   interactions.commentReactionsModRequestAction,
   interactions.commentReactionsModErrorAction,
   function* (marks) {
-    yield* ask(told(api.commentReactionsModerator), marks);
-    changes += 1;
+    yield* ask(moderateReactions, marks);
     const {commentId: id, modReactions, reactionsCount = {}} = marks;
     const {mod_reactions_by_comment: all} = yield* select(held);
     yield* put(
@@ -230,8 +207,11 @@ const profile = worker(
   interactions.userProfileRequestAction,
   interactions.userProfileErrorAction,
   function* ({clientId}) {
-    const data = yield* ask(api.userProfile, {clientId});
-    if (!data?.id) throw new Error('The answer holds no user.');
+    const data = withoutGaps(recordOf(yield* ask(api.userProfile, {clientId})) as PublicUserProfile);
+    const {id, selvarNumFollowers: followers} = data;
+    if (!id) throw new Error('The answer holds no user.');
+    if (followers !== undefined)
+      yield* put(together(settingAll(withFollowers(yield* select(posts), id, () => followers))));
     const {user_profile_payload} = yield* select(held);
     return interactions.userProfileSuccessAction({...user_profile_payload, [clientId]: data});
   },

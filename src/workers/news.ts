@@ -12,6 +12,7 @@ import {commentCounts, newCounts} from './newsCounts';
 import {entriesOf, soundArticle, withNewsPage} from './newsPages';
 import {moment, ownChanges} from './ownChanges';
 import {filledOf, recordOf, recordsOf, tableOf} from './recordOf';
+import {soundSources} from './soundSources';
 import {tellSuccess, told} from './told';
 import {ask, plain, worker} from './worker';
 
@@ -165,7 +166,7 @@ export const latest = [
   offline,
   ads,
   bookmarks.list,
-  plain(news, 'newsSources', api.getSources, recordOf),
+  plain(news, 'newsSources', api.getSources, soundSources),
   plain(news, 'newsLatest', api.getLatestNews, tableOf),
 ];
 

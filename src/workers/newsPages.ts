@@ -1,15 +1,9 @@
 import type {FullNewsItem, NewsListItem, NewsPage} from '#/types/news';
 import {utils} from '#/utils';
 import {joinPages} from './pages';
-import {recordsOf} from './recordOf';
+import {recordsOf, soundRecordsOf} from './recordOf';
 
 type Page = Partial<NewsPage>;
-
-/** A field that the server leaves open may come as null; without it, what reads the entry takes its own default. */
-const withoutGaps = (item: NewsListItem) =>
-  Object.values(item).includes(null)
-    ? (Object.fromEntries(Object.entries(item).filter(([, value]) => value !== null)) as NewsListItem)
-    : item;
 
 const withSoundRelated = (item: NewsListItem): NewsListItem =>
   'related' in item && recordsOf(item.related).length !== item.related?.length
@@ -17,7 +11,7 @@ const withSoundRelated = (item: NewsListItem): NewsListItem =>
     : item;
 
 /** The entries of an answered page, without the damaged ones. */
-export const entriesOf = ({items}: Page) => recordsOf(items).map(withoutGaps).map(withSoundRelated);
+export const entriesOf = ({items}: Page) => soundRecordsOf(items).map(withSoundRelated);
 
 /** A single article, whose parts are lists like any other. */
 export const soundArticle = <T extends FullNewsItem>(article: T): T => ({

@@ -44,7 +44,16 @@ function changes<Thing = unknown>() {
       return before === sent.length ? answer : read(...asked);
     };
 
-  return {since, noting, settled};
+  /** The same question, asked again when a change was accepted before its answer. Who reads waits for no change. */
+  const renewed = <Asked extends unknown[], Data>(ask: Ask<Asked, Data>): Ask<Asked, Data> =>
+    async function read(...asked): Promise<ApiResponse<Data>> {
+      const askedAt = moment();
+      const answer = await ask(...asked);
+      const isOld = sent.some(({acceptedAt}) => acceptedAt > askedAt && acceptedAt < Infinity);
+      return isOld ? read(...asked) : answer;
+    };
+
+  return {since, noting, settled, renewed};
 }
 
 /** The user's changes to each part of the account. */
@@ -52,6 +61,8 @@ export const ownChanges = {
   blacklist: changes<{author_id: number}>(),
   bookmarks: changes<BookmarkChange>(),
   coinAlerts: changes(),
+  commentReactions: changes<{commentId: number}>(),
+  comments: changes(),
   folioAlerts: changes<FolioId>(),
   folios: changes(),
   follows: changes<SelvarRequests['SUBS_ACTION']>(),
@@ -59,6 +70,7 @@ export const ownChanges = {
   memes: changes<{memeId: number}>(),
   postBookmarks: changes<{post_id: number}>(),
   postCommentReactions: changes<{comment_id: number}>(),
+  postComments: changes<{post_id: number}>(),
   postReactions: changes<{post_id: number}>(),
   pushSettings: changes(),
   reactions: changes<{articleId: number}>(),

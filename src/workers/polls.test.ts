@@ -55,6 +55,21 @@ test('an answer without a poll, such as the log-in page of a hotel, leaves the q
   }
 });
 
+test('a question in own words needs no answers, and a damaged one leaves the others alone', async () => {
+  const answers = [{id: 1, title: 'Yes', percent: '33.3'}, null];
+  const questions = [
+    null,
+    {id: 5, title: 'Why?', answerType: 'text', type: 'text'},
+    {id: 6, title: 'So?', answers},
+  ];
+  server.served.next({path: '/surveys/1/', body: {results: {description: '', questions}}});
+  await endOf(polls.pollsGetOneRequestAction({poll_id: 1}));
+  expect(state().polls.polls_by_id[1].results!.questions).toMatchObject([
+    {id: 5, answers: []},
+    {id: 6, answers: [{id: 1, percent: 33.3, subQuestions: []}]},
+  ]);
+});
+
 test('two polls load at once, and questions that were asked for before a vote leave its results alone', async () => {
   const load = (poll_id: number) => endOf(polls.pollsGetOneRequestAction({poll_id}));
   const body = {survey: {description: '', questions: []}};

@@ -6,7 +6,8 @@ import type {RootState} from '#/store/store';
 import type {ApiResponse} from '#/types/api';
 import type {PollDetail} from '#/types/polls';
 import {utils} from '#/utils';
-import {recordsOf} from './recordOf';
+import {soundRecordsOf} from './recordOf';
+import {soundPoll} from './soundPoll';
 import {tellSuccess, told} from './told';
 import {afterwards, ask, plain, worker} from './worker';
 
@@ -20,14 +21,16 @@ const holding =
   <Asked>(request: Ask<Asked>): Ask<Asked> =>
   async asked => {
     const answer = await request(asked);
-    if (!answer.ok || answer.data?.results || Array.isArray(answer.data?.survey?.questions)) return answer;
+    if (!answer.ok) return answer;
+    if (answer.data?.results || Array.isArray(answer.data?.survey?.questions))
+      return {...answer, data: soundPoll(answer.data)};
     return {...answer, ok: false, problem: 'SERVER_ERROR', data: null};
   };
 
 const list = worker(polls.pollsRequestAction, polls.pollsErrorAction, function* () {
   const answer = yield* call(api.pollsGet);
   if (!answer.ok || !Array.isArray(answer.data)) return polls.pollsErrorAction();
-  const current = recordsOf(answer.data);
+  const current = soundRecordsOf(answer.data);
   // What places the polls' cards in the news finds them in the store.
   yield* put(polls.pollsReducerSetParam({key: 'polls_payload', value: current}));
   const lists = utils.injectAdsAndPolls(yield* select(newsLists), true);

@@ -77,10 +77,10 @@ test.each<[string, ReactionSummary, string | null, string, 1 | -1, ReactionSumma
   });
 });
 
-test("lists count a post's comments until its own comments have been counted", () => {
+test('the newest list tells how many comments a post has', () => {
   const counted = (state: Selvar, numComments: number) =>
     after(state, withPostMarks(state, [post(1, {numComments})]));
-  const state = [0, 5, 7].reduce(counted, empty);
+  const state = [7, 5, null!].reduce(counted, empty);
   expect(state.selvar_comments_count_by_post).toEqual({1: 5});
 });
 

@@ -1,10 +1,16 @@
 import type {PostList} from '#/store/slices/selvar';
-import type {ApiPost, SelvarCommentPage, SelvarPostPage, SelvarSearchPage} from '#/types/selvar';
+import type {
+  ApiPost,
+  SelvarAuthor,
+  SelvarCommentPage,
+  SelvarPostPage,
+  SelvarSearchPage,
+} from '#/types/selvar';
 import type {CommentItem} from '#/types/comments';
 import {utils} from '#/utils';
 import {joinPages, leavesGap} from './pages';
 import type {Selvar} from './postMarks';
-import {partOf, recordsOf} from './recordOf';
+import {partOf, recordsOf, soundRecordsOf, withoutGaps} from './recordOf';
 import {soundComments} from './soundComments';
 
 type Page = {page?: number};
@@ -12,9 +18,13 @@ type Page = {page?: number};
 /** A page that was asked for without a number is the next one. */
 const numberOf = (page: number | undefined, held: Page) => page || (held.page ?? 0) + 1;
 
-/** The posts of an answer. One whose author has gone is still read. */
-export const postsOf = (posts: ApiPost[] | null | undefined): ApiPost[] =>
-  recordsOf(posts).map(post => (post.author ? post : {...post, author: utils.nobody}));
+/** A post as it can be drawn, also when its author has gone or shows no picture. */
+export const soundPost = <T extends ApiPost>(post: T): T => ({
+  ...withoutGaps(post),
+  author: post.author ? withoutGaps(post.author) : utils.nobody,
+});
+
+export const postsOf = (posts: ApiPost[] | null | undefined): ApiPost[] => recordsOf(posts).map(soundPost);
 
 /** A list of posts with one more page. */
 export function withPosts(held: PostList, answer: Partial<SelvarPostPage>, asked?: number): PostList {
@@ -34,7 +44,7 @@ export function withResults<T extends {id: number}>(
 ): Results<T> {
   const page = numberOf(asked, held);
   if (leavesGap(held, page)) return held;
-  return {...held, ...answer, items: joinPages(held.items, recordsOf(answer.items), page), page};
+  return {...held, ...answer, items: joinPages(held.items, soundRecordsOf(answer.items), page), page};
 }
 
 type Comments = Selvar['selvar_comments_payload'];
@@ -83,6 +93,27 @@ export function withoutPost(state: Selvar, post_id: number): Partial<Selvar> {
     selvar_posts_by_coin: inEach(state.selvar_posts_by_coin),
     selvar_posts_by_user: inEach(state.selvar_posts_by_user),
     selvar_init_payload: postsDay ? {...start, postsDay: without(postsDay)} : start,
+  };
+}
+
+/** An author's cards after more or fewer people follow him. */
+export function withFollowers(
+  {selvar_init_payload: start}: Selvar,
+  authorId: number,
+  countAfter: (before: number) => number,
+): Partial<Selvar> {
+  const {authorsDay = [], authorsTrending = []} = start;
+  if (![...authorsDay, ...authorsTrending].some(({id}) => id === authorId)) return {};
+  const counted = (author: SelvarAuthor) =>
+    author.id === authorId
+      ? {...author, selvarNumFollowers: countAfter(author.selvarNumFollowers ?? 0)}
+      : author;
+  return {
+    selvar_init_payload: {
+      ...start,
+      authorsDay: authorsDay.map(counted),
+      authorsTrending: authorsTrending.map(counted),
+    },
   };
 }
 

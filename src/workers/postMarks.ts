@@ -53,9 +53,8 @@ export function afterReaction(state: Selvar, kind: Kind, {id, code, action}: Rea
   return withReactions(state, kind, {[id]: movedReaction(counts, before, now)}, {[id]: now});
 }
 
-/** What is counted from a post's own comments isn't overwritten by a list. */
 const withCommentCounts = (counts: ById<number>, posts: ApiPost[]): ById<number> =>
-  withEntries(counts, Object.fromEntries(posts.map(({id, numComments}) => [id, counts[id] || numComments])));
+  withEntries(counts, Object.fromEntries(posts.map(({id, numComments}) => [id, numComments ?? counts[id]])));
 
 /** Everything that a page of posts says beside the list. */
 export const withPostMarks = (state: Selvar, posts: ApiPost[], own?: Codes | null): Partial<Selvar> => ({
@@ -63,11 +62,14 @@ export const withPostMarks = (state: Selvar, posts: ApiPost[], own?: Codes | nul
   selvar_comments_count_by_post: withCommentCounts(state.selvar_comments_count_by_post, posts),
 });
 
-/** The same of whole pages. What the user has reacted to since they were asked for is newer. */
+/** The same of whole pages. What the user has reacted to or commented on since they were asked for is newer. */
 export function withPageMarks(state: Selvar, pages: Partial<SelvarPostPage>[], askedAt: number) {
-  const reacted = ownChanges.postReactions.since(askedAt).map(({post_id}) => post_id);
+  const {postComments, postReactions} = ownChanges;
+  const changed = [...postComments.since(askedAt), ...postReactions.since(askedAt)].map(
+    ({post_id}) => post_id,
+  );
   const lists = pages.map(({posts, clientReactions}) => {
-    const listed = recordsOf(posts).filter(({id}) => !reacted.includes(id));
+    const listed = recordsOf(posts).filter(({id}) => !changed.includes(id));
     return {listed, own: ownReactions(state.selvar_user_post_reactions, listed, clientReactions)};
   });
   const own: Codes = Object.assign({}, ...lists.map(list => list.own));

@@ -19,6 +19,16 @@ export function filledOf<T extends object>(body: T | null | undefined): T {
 export const recordsOf = <T extends object>(list: T[] | null | undefined): T[] =>
   Array.isArray(list) ? list.filter(each => typeof each === 'object' && each !== null) : [];
 
+/** A field that the server leaves open may come as null; without it, what reads the record takes its own default. */
+export const withoutGaps = <T extends object>(record: T): T =>
+  Object.values(record).includes(null)
+    ? (Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null)) as T)
+    : record;
+
+/** The records of a list without such gaps: people without a picture are ordinary. */
+export const soundRecordsOf = <T extends object>(list: T[] | null | undefined): T[] =>
+  recordsOf(list).map(withoutGaps);
+
 /** A part of an answer as a record: where there is nothing, servers may send null or an empty list. */
 export const partOf = <T extends object>(part: T | null | undefined): Partial<T> =>
   typeof part === 'object' && part !== null && !Array.isArray(part) ? part : {};

@@ -90,16 +90,40 @@ test('whom one follows or blocks is there at once, and gone when taken back', as
     endOf(selvar.selvarSubsActionRequestAction({type: 'authors', author_id: 4, action}));
   const block = (action: 1 | -1) => endOf(selvar.selvarDoBlacklistRequestAction({author_id: 5, action}));
   const followers = () => store.getState().interactions.user_profile_payload[4].selvarNumFollowers!;
+  const onCard = () =>
+    state().selvar_init_payload.authorsTrending!.find(({id}) => id === 4)!.selvarNumFollowers;
+  const [{id: _, ...author}] = state().selvar_init_payload.authorsTrending!;
+  const authorsTrending = [{...author, id: 4, selvarNumFollowers: 0}];
+  store.dispatch(selvar.selvarInitSuccessAction({...state().selvar_init_payload, authorsTrending}));
   await endOf(userProfileRequestAction({clientId: 4}));
+  expect(onCard()).toBe(followers());
   const count = followers();
   store.dispatch(userReducerSetParam({key: 'user_blacklist', value: [9]}));
   await Promise.all([follow(1), block(1)]);
   expect(state().user_subscriptions.authors).toContain(4);
-  expect(followers()).toBe(count + 1);
+  expect([followers(), onCard()]).toEqual([count + 1, count + 1]);
   expect(store.getState().user.user_blacklist).toEqual([9, 5]);
   await Promise.all([follow(-1), block(-1)]);
   expect(state().user_subscriptions.authors).not.toContain(4);
   expect(store.getState().user.user_blacklist).toEqual([9]);
+});
+
+test('who reads his feed and follows somebody keeps what he has read; an empty feed is filled', async () => {
+  const follow = (author_id: number) =>
+    endOf(selvar.selvarSubsActionRequestAction({type: 'authors', author_id, action: 1}));
+  const load = (page: number) => endOf(selvar.selvarMyRequestAction({page}));
+  store.dispatch(selvar.selvarMySuccessAction({}));
+  const {authors} = state().user_subscriptions;
+  await follow(4);
+  await waitFor(() => expect(state().selvar_my_payload.posts?.length).toBeGreaterThan(0));
+  await load(2);
+  const read = state().selvar_my_payload;
+  await follow(5);
+  expect(state()).toMatchObject({selvar_my_fetching: false, is_my_selvar_old: true});
+  expect(state().selvar_my_payload).toBe(read);
+  await load(1);
+  expect(state().is_my_selvar_old).toBe(false);
+  store.dispatch(selvar.selvarReducerSetParam({key: 'user_subscriptions', value: {authors}}));
 });
 
 test('the latest answer names whom one follows, and an older one undoes no follow', async () => {
@@ -177,6 +201,44 @@ test('an answer that makes no sense takes nothing away', async () => {
   }
   expect(state().selvar_post_list_payload).toBe(before.selvar_post_list_payload);
   expect(state().user_subscriptions).toBe(before.user_subscriptions);
+});
+
+test('people without a picture come without one, whatever lists them', async () => {
+  const [person, nobody] = [{id: 3, nickname: 'Ann', avatar: null, image: null}, null];
+  const items = {items: [person, nobody], page: 1, more: false};
+  const posts = {posts: [{id: 3, title: 'One', image: null, author: person}], page: 1, more: false};
+  const comments = {comments: [{id: 1, text: 'So', date: 1, author: person}], more: false, total: 1};
+  const sound = {id: 3, nickname: 'Ann'};
+  for (const [path, body, ask, shown] of [
+    [
+      '/posts/?page=1',
+      posts,
+      selvar.selvarPostListRequestAction({page: 1}),
+      () => state().selvar_post_list_payload.posts![0].author,
+    ],
+    [
+      '/posts/3/comments/',
+      comments,
+      selvar.selvarCommentsRequestAction({post_id: 3}),
+      () => state().selvar_comments_payload[3].items[0].author,
+    ],
+    [
+      '/authors/search/',
+      items,
+      selvar.selvarAuthorsRequestAction({query: 'ann', page: 1}),
+      () => state().selvar_authors_payload.items![0],
+    ],
+    [
+      '/profile/',
+      person,
+      userProfileRequestAction({clientId: 3}),
+      () => store.getState().interactions.user_profile_payload[3],
+    ],
+  ] as const) {
+    server.served.next({path, body});
+    expect(await endOf(ask)).toBe('accepted');
+    expect(shown()).toEqual(sound);
+  }
 });
 
 test('a post stays when its author has gone', async () => {

@@ -3,7 +3,9 @@ import * as api from '#/api/selvarPosts';
 import * as selvar from '#/store/slices/selvar';
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
+import type {SelvarRequests} from '#/types/selvar';
 import {oneByOne} from './accountTurn';
+import {addOnce} from './addOnce';
 import {countsOf, ownReactions, pageWith, withUserComments} from './commentLists';
 import {moment, ownChanges} from './ownChanges';
 import {withOwnComment, withPostComments} from './postLists';
@@ -41,11 +43,20 @@ const comments = worker(
   ({post_id}) => post_id,
 );
 
+const sendChange = ownChanges.postComments.noting(told(api.selvarCommentAction));
+const addComment = addOnce(
+  sendChange,
+  function* ({post_id}: SelvarRequests['COMMENT_ACTION']) {
+    return (yield* ask(told(api.selvarComments), {post_id})).comments;
+  },
+  ({text, comment_id}) => ({text, answered: comment_id}),
+);
+
 const changeComment = worker(
   selvar.selvarCommentActionRequestAction,
   selvar.selvarCommentActionErrorAction,
   function* (asked) {
-    const data = yield* ask(told(api.selvarCommentAction), asked);
+    const data = asked.action === 1 ? yield* addComment(asked) : yield* ask(sendChange, asked);
     if (data && asked.action !== -1) {
       const {post_id} = asked;
       const state = yield* select(held);

@@ -9,9 +9,9 @@ import type {SelvarRequests, Subscriptions, SubscriptionType} from '#/types/selv
 import {oneByOne} from './accountTurn';
 import {moment, ownChanges} from './ownChanges';
 import {joinPages} from './pages';
-import {isList, withResults} from './postLists';
+import {isList, withFollowers, withResults} from './postLists';
 import type {Selvar} from './postMarks';
-import {partOf, recordsOf} from './recordOf';
+import {partOf, recordsOf, soundRecordsOf} from './recordOf';
 import {settingAll} from './selvarFields';
 import {told} from './told';
 import {ask, refusal, worker} from './worker';
@@ -55,7 +55,7 @@ const subscriptions = worker(
             [type]: followedIds(state, type, data.subscriptions, askedAt),
           },
           [subsFields[type]]: {
-            subscriptions: joinPages(record.subscriptions, recordsOf(data.subscriptions), page),
+            subscriptions: joinPages(record.subscriptions, soundRecordsOf(data.subscriptions), page),
             [type]: withResults(partOf(record[type]), partOf(data[type]), page),
           },
         }),
@@ -70,13 +70,29 @@ const sendFollow = ownChanges.follows.noting(
   oneByOne(told(api.selvarSubsAction), asked => `${asked.type} ${followedThing(asked)}`),
 );
 
-/** The author's profile may be open, or opened again before it has been loaded anew. */
+/** The author's card may be shown, and the profile opened again before it has been loaded anew. */
 function* countFollower(asked: SelvarRequests['SUBS_ACTION']) {
+  if (asked.type === 'hashtags') return;
+  const countAfter = (before = 0) => Math.max(0, before + asked.action);
+  yield* put(together(settingAll(withFollowers(yield* select(held), asked.author_id, countAfter))));
   const all = yield* select(profiles);
-  const profile = asked.type === 'authors' && all[asked.author_id];
+  const profile = all[asked.author_id];
   if (!profile) return;
-  const selvarNumFollowers = Math.max(0, (profile.selvarNumFollowers ?? 0) + asked.action);
+  const selvarNumFollowers = countAfter(profile.selvarNumFollowers);
   yield* put(userProfileSuccessAction({...all, [profile.id]: {...profile, selvarNumFollowers}}));
+}
+
+/**
+ * The own feed has other posts now. Who reads on in it keeps his place, and gets them when he pulls it or opens its tab;
+ * an empty one can't be pulled.
+ */
+function* renewFeed() {
+  const {selvar_my_payload} = yield* select(held);
+  yield* put(
+    selvar_my_payload.posts?.length
+      ? together(settingAll({is_my_selvar_old: true}))
+      : selvar.selvarMyRequestAction({page: 1}),
+  );
 }
 
 const follow = worker(
@@ -90,8 +106,7 @@ const follow = worker(
     const value = {...user_subscriptions, [asked.type]: ids};
     yield* put(selvar.selvarReducerSetParam({key: 'user_subscriptions', value}));
     if (ids.length !== before.length) yield* countFollower(asked);
-    // The own feed has other posts now; an empty one can't even be pulled.
-    yield* put(selvar.selvarMyRequestAction({page: 1}));
+    yield* renewFeed();
     return selvar.selvarSubsActionSuccessAction();
   },
 );

@@ -16,7 +16,7 @@ import type {
 import {moment, ownChanges} from './ownChanges';
 import {isList, postsOf, withPosts, withResults} from './postLists';
 import {withPageMarks, type Selvar} from './postMarks';
-import {partOf, recordOf, recordsOf} from './recordOf';
+import {partOf, recordOf, recordsOf, soundRecordsOf} from './recordOf';
 import {settingAll} from './selvarFields';
 import {followedIds} from './selvarFollows';
 import {ask, refusal, worker} from './worker';
@@ -73,8 +73,8 @@ function withSoundLists(data: Partial<SelvarStart>): Partial<SelvarStart> {
   return {
     ...data,
     postsDay: {posts: postsOf(partOf(data.postsDay).posts)},
-    authorsDay: recordsOf(data.authorsDay),
-    authorsTrending: recordsOf(data.authorsTrending),
+    authorsDay: soundRecordsOf(data.authorsDay),
+    authorsTrending: soundRecordsOf(data.authorsTrending),
     topHashtags: recordsOf(data.topHashtags),
     topTickers: recordsOf(data.topTickers),
     topTickersDay: {gainers: recordsOf(gainers), lossers: recordsOf(lossers)},
@@ -83,9 +83,12 @@ function withSoundLists(data: Partial<SelvarStart>): Partial<SelvarStart> {
 
 /** The same for whom one follows, and the first page of all whom one could. */
 const soundSubscriptions = <T extends SubscriptionType>(type: T, sent: Partial<Subscriptions<T>>) => ({
-  subscriptions: recordsOf(sent.subscriptions),
+  subscriptions: soundRecordsOf(sent.subscriptions),
   [type]: withResults({}, partOf(sent[type]), 1),
 });
+
+/** Whether the own feed of an answer lacks those whom the user has followed since it was asked for. */
+const isFeedOld = (askedAt: number) => ownChanges.follows.since(askedAt).length > 0;
 
 const start = worker(selvar.selvarInitRequestAction, selvar.selvarInitErrorAction, function* () {
   const askedAt = moment();
@@ -105,6 +108,7 @@ const start = worker(selvar.selvarInitRequestAction, selvar.selvarInitErrorActio
           authors: followedIds(state, 'authors', authors.subscriptions, askedAt),
           hashtags: followedIds(state, 'hashtags', hashtags.subscriptions, askedAt),
         },
+        is_my_selvar_old: isFeedOld(askedAt),
         selvar_author_subs: soundSubscriptions('authors', authors),
         selvar_hashtag_subs: soundSubscriptions('hashtags', hashtags),
       }),
@@ -152,7 +156,10 @@ const posts = worker(
 );
 
 const my = worker(selvar.selvarMyRequestAction, selvar.selvarMyErrorAction, function* (asked) {
-  return selvar.selvarMySuccessAction(yield* loadPosts({field: 'selvar_my_payload'}, api.selvarMy, asked));
+  const askedAt = moment();
+  const list = yield* loadPosts({field: 'selvar_my_payload'}, api.selvarMy, asked);
+  if (asked.page === 1) yield* put(together(settingAll({is_my_selvar_old: isFeedOld(askedAt)})));
+  return selvar.selvarMySuccessAction(list);
 });
 
 const bookmarks = worker(

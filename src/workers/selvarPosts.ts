@@ -10,7 +10,7 @@ import type {SelvarRequests} from '#/types/selvar';
 import {utils} from '#/utils';
 import {oneByOne} from './accountTurn';
 import {moment, ownChanges} from './ownChanges';
-import {withoutPost} from './postLists';
+import {soundPost, withoutPost} from './postLists';
 import {afterReaction, withReactions} from './postMarks';
 import {recordOf, recordsOf} from './recordOf';
 import {settingAll} from './selvarFields';
@@ -27,7 +27,7 @@ const read = worker(
   selvar.selvarSinglePostErrorAction,
   function* (asked) {
     const answer = yield* ask(api.selvarSinglePost, asked);
-    yield* call(utils.getSetFullSelvarPost, {set: true, data: answer});
+    yield* call(utils.getSetFullSelvarPost, {set: true, data: soundPost(answer)});
     return selvar.selvarSinglePostSuccessAction({});
   },
   ({post_id}) => post_id,

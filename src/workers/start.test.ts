@@ -157,6 +157,13 @@ test('an alert that names no coin takes none of the others along', async () => {
   expect(state().alerts.coins_list_payload).toEqual([alert]);
 });
 
+test('a news source without a name can still be listed and searched', async () => {
+  const source = {id: 1, langCode: 'en', logo: ''};
+  server.served.next({path: '/start/', body: {languages: [], web: [{...source, domain: null}, null]}});
+  expect(await start()).toBe('accepted');
+  expect(state().news.sources_payload.web).toEqual([{...source, domain: ''}]);
+});
+
 test('a refresh changes the rows that are older, and adds no coin to a list', async () => {
   store.dispatch(appReducerSetParam({key: 'device_token', value: 'device'}));
   store.dispatch(coinsListSuccessAction({items: [coin(1, 5, {priceEur: 3}), coin(2, 9), coin(7, 5)]}));

@@ -22,6 +22,7 @@ import {withCoins, withNewerCoins} from './coinPages';
 import {ownParts} from './ownParts';
 import {keepUnchanged} from './pages';
 import {partOf, recordsOf} from './recordOf';
+import {soundSources} from './soundSources';
 
 /** The lists of records among the start data. They are kept for later runs, so a damaged one would break those, too. */
 const lists = [
@@ -84,7 +85,7 @@ export function partsOfStart(answer: Partial<StartAnswer>, state: RootState, ask
     notifsListSuccessAction(withSoundItems(notificationCenter?.list)),
     advertisings && newsGetAdsSuccessAction({...advertisings, items: recordsOf(advertisings.items)}),
     coinsInfoSuccessAction(withCoins(coins.info_payload, pinCoins)),
-    newsSourcesSuccessAction({web, twitter}),
+    newsSourcesSuccessAction(soundSources({web, twitter})),
     appReducerSetParam({key: 'services_enabled', value: clientServiceShow}),
     notifsUnreadSuccessAction(notificationCenter?.unread === true),
     appReducerSetParam({key: 'farming_ended', value: Boolean(farming?.end)}),

@@ -5,6 +5,7 @@ import type {Action} from 'redux';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {onRequestEnd, type RequestEnd} from '#/store/requestEnds';
 import {selectors} from '#/store/selectors';
+import {store} from '#/store/store';
 import {useHasUserLeft} from '#/store/useHasUserLeft';
 import type {CommentItem, CommentReport} from '#/types/comments';
 import {utils} from '#/utils';
@@ -128,6 +129,15 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
     report('Delete');
   };
 
+  /** Looks for what others have written since, such as the comment that a push tells of, and leads to it. */
+  const showNew = () => {
+    const known = new Set(pages.items.map(comment => comment.id));
+    pages.renew(() => {
+      const {items = []} = kind.loaded(store.getState(), id, 'desc') ?? {};
+      if (items.some(comment => !known.has(comment.id))) end.show();
+    });
+  };
+
   /** The comments that are shown; read when it's needed, so that the cards can keep their callbacks. */
   const shown = () => list.current?.props.data ?? [];
   const showComment = (commentId: number) => {
@@ -151,6 +161,7 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
     pages,
     list,
     end,
+    showNew,
     inputHeight,
     answeredId: answered?.id,
     editedId: edited?.id,

@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent} from 'react';
+import {useEffect, useEffectEvent, useRef} from 'react';
 import type {Commented} from './commented';
 import {useComments} from './useComments';
 import {useSteadyScroll} from './useSteadyScroll';
@@ -28,7 +28,13 @@ export function useReading({newsData, selvar, isReady, opened}: Options) {
   const way = useWayToComments({scrollTo, isLoaded: pages.items.length > 0 || !pages.isLoading});
   const steady = useSteadyScroll(offset => way.isOnWay() || scrollTo(offset, false));
 
-  const begin = useEffectEvent(() => opened.toComments && way.go(false));
+  const firstOpened = useRef(opened);
+  const begin = useEffectEvent(() => {
+    if (!opened.toComments) return;
+    way.go(false);
+    // A push leads to the comments that are on the screen already.
+    if (opened !== firstOpened.current) comments.showNew();
+  });
   useEffect(() => {
     if (!isReady) return;
     const timer = setTimeout(begin, LAYING_OUT);

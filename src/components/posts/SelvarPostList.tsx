@@ -83,7 +83,7 @@ export function SelvarPostList({posts, type, customHeader, onRef, analyticsScree
     const scrollToOffset: Scroller['scrollToOffset'] = to => {
       if (offset.current > 0) list?.scrollToOffset(to);
     };
-    onRef?.(list && {scrollToOffset});
+    onRef?.(list && {scrollToOffset, isScrolled: () => offset.current > 0});
   };
   return (
     <RefreshableWrapper

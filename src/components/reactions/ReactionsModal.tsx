@@ -1,14 +1,16 @@
 import {useState} from 'react';
 import {useDialog, type DialogProps} from '#/components/dialog';
 import {NewsInfoRow} from '#/components/news/article/NewsInfoRow';
+import {SelvarSourceRow} from '#/components/posts/SelvarSourceRow';
 import {useApp} from '#/components/useApp';
 import type {NewsItem} from '#/types/news';
+import type {SelvarAuthor} from '#/types/selvar';
 import {ReactionChoice, type Reacted} from './ReactionChoice';
 import {ReactionSheet} from './ReactionSheet';
 
 type Asked = {
   isVisible: boolean;
-  newsData?: Reacted & Partial<NewsItem>;
+  newsData?: Reacted & Partial<NewsItem> & {author?: SelvarAuthor};
   fromScreen?: string;
   selvar?: boolean;
 };
@@ -30,7 +32,17 @@ export function ReactionsModal(props: DialogProps<{value: Asked}>) {
       signIn={lang('reaction.signin')}
       hideModal={close}
     >
-      {newsData.title && !selvar ? <NewsInfoRow newsData={newsData} style={{width: '100%'}} /> : null}
+      {newsData.title ? (
+        <NewsInfoRow
+          newsData={newsData}
+          author={
+            selvar && newsData.author ? (
+              <SelvarSourceRow author={newsData.author} onOpen={close} />
+            ) : undefined
+          }
+          style={{width: '100%'}}
+        />
+      ) : null}
       <ReactionChoice newsData={newsData} selvar={selvar} fromScreen={fromScreen} onChosen={close} />
     </ReactionSheet>
   );

@@ -169,6 +169,8 @@ const own = {
   selvar_hashtag_subs: {} as Partial<Subscriptions<'hashtags'>>,
   selvar_init_payload: {} as Partial<SelvarStart>,
   selvar_my_payload: {} as PostList,
+  /** The user follows others than when the first page of the own feed came. */
+  is_my_selvar_old: false,
   selvar_bookmarks_payload: {} as PostList,
   selvar_draft_create_payload: {} as Draft,
   search_params: AppConstants.selvarSearchParams as SelvarSearchParams,

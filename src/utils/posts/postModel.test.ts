@@ -19,6 +19,22 @@ const text = (value: string) => block({type: 'text', value});
 const title = (value: string) => block({type: 'title', value});
 const withoutUid = (blocks: PostBlock[]) => blocks.map(({uid: _, ...rest}) => rest);
 
+test('a block whose texts are missing in part is read as far as it goes', () => {
+  const blocks = [
+    null,
+    {type: 'quote', value: {quote: 'So', author: null}},
+    {type: 'marked_list', value: ['One', null]},
+    {type: 'text', value: 'Two', text_values: null},
+    {type: 'hashtags', value: [null, {id: 1, value: null}]},
+  ];
+  expect(apiPost2appPost({blocks} as never).slice(2)).toMatchObject([
+    {value: {quote: 'So', author: ''}},
+    {value: ['One']},
+    {value: 'Two', text_values: []},
+    {value: []},
+  ]);
+});
+
 test('a post has one title, cover, preview and list of hashtags, in this order around its body', () => {
   const body = [text('A'), block({type: 'image', value: 'x'}), block({type: 'image', value: 'x'})];
   const tags = block({type: 'hashtags', value: []});

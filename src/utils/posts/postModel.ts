@@ -14,6 +14,7 @@ import type {
   SelvarAuthor,
   SelvarPost,
 } from '#/types/selvar';
+import {soundBlock} from './soundBlock';
 import {informUser} from '../texts/informUser';
 import {translate} from '../texts/translate';
 
@@ -65,7 +66,8 @@ export function apiPost2appPost(text?: Partial<PostText> | null): PostBlock[] {
   if (hashtags && isFilled(hashtags.value)) {
     made.push({type: 'hashtags', value: object2array(hashtags.value), hidden: Boolean(hashtags.hidden)});
   }
-  return applyPostRules([...made, ...object2array(blocks)].map(block => ({...block, uid: generateUID()})));
+  const all = [...made, ...object2array(blocks).filter(isRecord)];
+  return applyPostRules(all.map(block => ({...soundBlock(block), uid: generateUID()})));
 }
 
 const withoutSign = ({id, value}: HashtagValue) => ({id, value: value.replace('#', '')});

@@ -11,7 +11,7 @@ export type SearchTab = 'posts' | SubscriptionType;
 type Form = {
   tabs: readonly SearchTab[];
   title?: TextKey;
-  /** Lists all authors or hashtags while nothing is searched. */
+  /** Lists all authors or hashtags while nothing is searched, unless some are to be picked. */
   hasCatalogue?: boolean;
   /** Its name in the reports; the search itself also tells its tab and its success. */
   report?: string;
@@ -28,7 +28,12 @@ export const searchForms: Record<SelvarSearchForm | 'everything', Form> = {
     report: 'Selvar Authors of the day',
   },
   top_hashtags: {tabs: ['hashtags'], title: 'selvar.search.hashtags', hasCatalogue: true},
-  authors: {tabs: ['authors'], title: 'selvar.search.authors', report: 'Selvar Authors catalog'},
+  authors: {
+    tabs: ['authors'],
+    title: 'selvar.search.authors',
+    hasCatalogue: true,
+    report: 'Selvar Authors catalog',
+  },
   hashtags: {tabs: ['hashtags'], title: 'selvar.search.hashtags', report: 'Selvar Authors catalog'},
 };
 
@@ -40,10 +45,18 @@ export const searchTabs: Record<SearchTab, {label: TextKey; hint: TextKey; repor
 
 export type Thing = SelvarAuthor | SelvarHashtag;
 
-type Sources = {form?: SelvarSearchForm; text: string; found: Thing[]; followed?: Thing[]; all?: Thing[]};
+type Asked = {form?: SelvarSearchForm; isPicker?: boolean; /** What stands in the field. */ text: string};
+type Sources = Asked & {found: Thing[]; followed?: Thing[]; all?: Thing[]};
+
+export const listsAll = ({form, isPicker, text}: Asked) =>
+  !text && !isPicker && Boolean(searchForms[form ?? 'everything'].hasCatalogue);
+
+const nameOf = (thing: Thing) => ('nickname' in thing ? thing.nickname : thing.name) ?? '';
 
 /** The authors or hashtags of a tab: those of the search, then the followed ones, then what else there is. */
-export function listedThings({form, text, found, followed = [], all = []}: Sources): Thing[] {
-  const showsAll = !text && searchForms[form ?? 'everything'].hasCatalogue;
-  return utils.uniqueById([...found, ...(form === 'personal' ? followed : []), ...(showsAll ? all : [])]);
+export function listedThings({found, followed = [], all = [], ...asked}: Sources): Thing[] {
+  const {form, text} = asked;
+  const searched = text.length < SHORTEST ? '' : text.toLowerCase();
+  const meant = followed.filter(thing => nameOf(thing).toLowerCase().includes(searched));
+  return utils.uniqueById([...found, ...(form === 'personal' ? meant : []), ...(listsAll(asked) ? all : [])]);
 }

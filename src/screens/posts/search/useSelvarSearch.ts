@@ -1,5 +1,6 @@
-import {useIsFocused} from '@react-navigation/native';
+import isEqual from 'fast-deep-equal';
 import {createContext, use, useEffect, useEffectEvent, useRef, useState} from 'react';
+import {selvarRefs} from '#/components/tabLists';
 import {useCanAsk} from '#/store/useNeeded';
 import {useAppSelector} from '#/store/hooks';
 import {
@@ -13,6 +14,7 @@ import type {RouteParams} from '#/types/navigation';
 import type {SubscriptionType} from '#/types/selvar';
 import {utils} from '#/utils';
 import {followOrNot} from '../followOrNot';
+import {MY} from '../tab/postPages';
 import {searchForms, SHORTEST, type Thing} from './searchForms';
 import {useThings} from './useThings';
 
@@ -45,24 +47,27 @@ export function useSelvarSearch(params: RouteParams['SelvarSearchScreen']) {
     isSearch: true,
   });
   const picked = (of: SubscriptionType) => (pickerCallback ? pickedHere : (followed[of] ?? []));
-  const options = (of: SubscriptionType) => ({form, canAsk, picked: picked(of), ...searched(of)});
+  const options = (of: SubscriptionType) => ({
+    form,
+    isPicker: Boolean(pickerCallback),
+    canAsk,
+    picked: picked(of),
+    ...searched(of),
+  });
   const authors = useThings('authors', options('authors'));
   const hashtags = useThings('hashtags', options('hashtags'));
   const lists = {posts, authors, hashtags};
 
-  // The search's parameters may have changed meanwhile.
-  const isFocused = useIsFocused();
-  const wasLeft = useRef(false);
-  const askAnew = useEffectEvent(() => {
-    if (wasLeft.current && query) lists[tab].reload();
+  // Whoever comes back reads on, unless the search has other parameters now.
+  const searchParams = useAppSelector(({selvar}) => selvar.search_params);
+  const askedWith = useRef(searchParams);
+  const comeBack = useEffectEvent(() => {
+    if (query && !isEqual(askedWith.current, searchParams)) lists[tab].reload();
+    askedWith.current = searchParams;
   });
   useEffect(() => {
-    if (!isFocused) wasLeft.current = true;
-    else if (canAsk) {
-      askAnew();
-      wasLeft.current = false;
-    }
-  }, [isFocused, canAsk]);
+    if (canAsk) comeBack();
+  }, [canAsk]);
 
   const hasTapped = useRef(false);
   const tap = (of: SubscriptionType) => (thing: Thing, isPicked: boolean) => {
@@ -72,7 +77,10 @@ export function useSelvarSearch(params: RouteParams['SelvarSearchScreen']) {
     setPickedHere(ids => utils.addOrUpdate(thing.id, ids));
   };
   const leave = useEffectEvent(() => {
-    if (form === 'personal' && hasTapped.current) store.dispatch(selvarMyRequestAction({page: 1}));
+    if (form === 'personal' && hasTapped.current) {
+      selvarRefs[MY]?.scrollToOffset({offset: 0, animated: false});
+      store.dispatch(selvarMyRequestAction({page: 1}));
+    }
     unmountCallback?.({
       Option: form === 'authors' ? 'Authors' : 'Hashtag',
       Value: utils.amountWord(pickedHere.length),

@@ -11,7 +11,7 @@ import type {RootState} from '#/store/store';
 import {usePagedList} from '#/store/usePagedList';
 import type {SelvarSearchForm} from '#/types/navigation';
 import type {SelvarSearchPage, SubscriptionType} from '#/types/selvar';
-import {listedThings, searchForms, type Thing} from './searchForms';
+import {listedThings, listsAll, type Thing} from './searchForms';
 
 type Things = Partial<SelvarSearchPage<Thing>>;
 
@@ -47,6 +47,7 @@ const sources: Record<SubscriptionType, Source> = {
 
 type Options = {
   form?: SelvarSearchForm;
+  isPicker: boolean;
   /** What stands in the field. */
   text: string;
   /** What is searched. */
@@ -57,7 +58,7 @@ type Options = {
 };
 
 /** The authors or the hashtags of the search. */
-export function useThings(type: SubscriptionType, {form, text, query, canAsk, picked}: Options) {
+export function useThings(type: SubscriptionType, {form, isPicker, text, query, canAsk, picked}: Options) {
   const source = sources[type];
   const found = usePagedList({
     held: source.found,
@@ -80,14 +81,14 @@ export function useThings(type: SubscriptionType, {form, text, query, canAsk, pi
   const isTop = form === 'top_authors' || form === 'top_hashtags';
 
   return {
-    rows: listedThings({form, text, found: found.rows, followed, all: all.rows}),
+    rows: listedThings({form, isPicker, text, found: found.rows, followed, all: all.rows}),
     fixed: isPersonal ? picked : isTop ? (top ?? []).map(({id}) => id) : [],
     count: found.list?.total ?? found.rows.length,
     isLoading: isConnected && (isBeginning || found.loading !== null || all.loading !== null),
     hasFailed: found.hasFailed || all.hasFailed || (!isConnected && (isPersonal || query !== '')),
     reload: () => (query ? found : all).reload(),
     loadMore: () => {
-      if (!text && searchForms[form ?? 'everything'].hasCatalogue) all.loadMore();
+      if (listsAll({form, isPicker, text})) all.loadMore();
       found.loadMore();
     },
   };

@@ -1,6 +1,8 @@
-import {useEffect, useEffectEvent, useRef} from 'react';
+import {useIsFocused} from '@react-navigation/native';
+import {useContext, useEffect, useEffectEvent, useRef} from 'react';
 import {View} from 'react-native';
 import {SeeAllHeader} from '#/components/paging/SeeAllHeader';
+import {PageDistance} from '#/components/paging/WhenStill';
 import {SelvarCarousel} from '#/components/posts/SelvarCarousel';
 import {SelvarPicture} from '#/components/posts/SelvarPicture';
 import {SelvarPostList} from '#/components/posts/SelvarPostList';
@@ -103,12 +105,28 @@ function Trending() {
 }
 const trending = <Trending />;
 
+/** Brings the posts of whom the user follows now: when the page is opened, or at once while nobody reads on in it. */
+function useNewAuthors(reload: () => void) {
+  const isOld = useAppSelector(({selvar}) => selvar.is_my_selvar_old);
+  const isShown = useContext(PageDistance) === 0;
+  const isInFront = useIsFocused();
+  const renew = useEffectEvent((isOpened: boolean) => {
+    const list = selvarRefs[MY];
+    if (!isOld || !isShown || !isInFront || (!isOpened && list?.isScrolled?.())) return;
+    list?.scrollToOffset({offset: 0, animated: false});
+    reload();
+  });
+  useEffect(() => renew(true), [isShown]);
+  useEffect(() => renew(false), [isOld]);
+}
+
 function MyPage() {
   const posts = usePagedList({
     held: ({selvar}) => selvar.selvar_my_payload,
     ask: page => selvarMyRequestAction({page}),
     begins: useAppSelector(selectors.isSignedIn),
   });
+  useNewAuthors(posts.reload);
   useEffect(() => {
     store.dispatch(selvarSubsRequestAction({page: 1, type: 'authors'}));
     store.dispatch(selvarSubsRequestAction({page: 1, type: 'hashtags'}));
