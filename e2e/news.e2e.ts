@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Locator, Page} from 'playwright-core';
-import {dispatch, passTime, signIn, whenStarted, withinReach} from './appStore';
-import {drag, phoneLooking, phoneWith, scroll, scrollFor, standing} from './phone';
+import {dispatch, openScreen, passTime, signIn, stateOf, whenStarted, withinReach} from './appStore';
+import {drag, phoneLooking, phoneWith, scroll, scrollFor, standing, tapTwice} from './phone';
 import {drawnCards, watchNewsCards} from './redraws';
 import {becomes, until} from './until';
 import {visit} from './visit';
@@ -130,6 +130,31 @@ visit(
 );
 
 visit(
+  'the second of two quick taps never hits the row that has moved under the finger',
+  async ({page}) => {
+    const ids = (await listed(page, 0)).slice(0, 3).map(({id}) => id);
+    await dispatch(page, {type: 'NEWS_BOOKMARKS_LIST_SUCCESS', bookmarks_list_payload: ids} as {
+      type: string;
+    });
+    await openRubric(page, 'Bookmarks');
+    const remove = page.getByLabel('Remove from bookmarks');
+    await becomes(() => remove.count(), 3);
+    await tapTwice(page, remove.first());
+    await passTime(page, 1000);
+    assert.equal(await remove.count(), 2);
+
+    await openScreen(page, 'CustomizeFeedScreen');
+    const source = page.getByRole('checkbox').nth(3);
+    await source.waitFor();
+    await passTime(page, 1000);
+    await tapTwice(page, source);
+    await passTime(page, 1000);
+    assert.equal(((await stateOf(page, 'app.sources_picked')) as number[]).length, 1);
+  },
+  reader,
+);
+
+visit(
   'a reaction counts at once and draws no card anew',
   async ({page, holdNext}) => {
     await watchNewsCards(page);
@@ -225,7 +250,13 @@ visit(
     await page.getByRole('tab', {name: 'News', exact: true}).click();
     await question.waitFor();
     await page.getByRole('button', {name: 'Not so much'}).click();
-    await page.getByRole('textbox').fill('Too few cats');
+    const field = page.getByRole('textbox');
+    await field.fill('Too few cats\n'.repeat(20));
+    const [{y, height}, send] = await Promise.all(
+      [field, page.getByRole('button', {name: 'Send'})].map(async part => (await part.boundingBox())!),
+    );
+    assert.ok(y + height < send.y, 'a long text scrolls in its box');
+    await field.fill('Too few cats');
     await page.getByRole('button', {name: 'Send'}).click();
     assert.equal((await complaint).postDataJSON().message, 'Too few cats');
 

@@ -183,6 +183,17 @@ export async function drag(
   await touch('touchEnd', []);
 }
 
+/** Two quick taps on the same spot. The page's clock stands between them, so they are as quick on a busy machine. */
+export async function tapTwice(page: Page, target: Locator) {
+  const {x, y, width, height} = await standing(target);
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
+  for (let tap = 0; tap < 2; tap++) {
+    await page.mouse.click(x + width / 2, y + height / 2);
+    await page.clock.runFor(100);
+  }
+  await page.clock.resume();
+}
+
 /** A quick drag. The page's clock waits for each step, so it is as quick on a busy machine as on a quiet one. */
 export async function flick(page: Page, from: number[], to: number[]) {
   const session = await page.context().newCDPSession(page);

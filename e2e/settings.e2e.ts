@@ -79,6 +79,26 @@ visit('a news tab is hidden and another one dragged, and the news follow', async
   assert.ok(!names.includes('Top'), names.join());
 });
 
+visit('the news come in the languages that were chosen, once the settings close', async ({page}) => {
+  await signIn(page, 'ada');
+  await page.getByRole('tab', {name: 'News', exact: true}).click();
+  await page.getByRole('heading', {name: 'Latest news', exact: true}).waitFor();
+  await passTime(page, 1000);
+  await openScreen(page, 'NewsSettingsScreen');
+  await page.getByRole('checkbox', {name: /Deutsch/}).waitFor();
+  await passTime(page, 1000);
+  const asked: (string | null)[] = [];
+  page.on('request', request => {
+    const {pathname, searchParams} = new URL(request.url());
+    if (pathname.endsWith('/rubrics/all/')) asked.push(searchParams.get('langCodes'));
+  });
+  for (const name of [/Deutsch/, /Español/]) await page.getByRole('checkbox', {name}).click();
+  await passTime(page, 1000);
+  assert.deepEqual(asked, []);
+  await page.getByRole('button', {name: 'Back'}).last().click();
+  await becomes(async () => asked, ['de,es']);
+});
+
 visit('a refused feedback keeps its text and can be sent again', async ({page, answerNext}) => {
   await openSettings(page);
   await page.getByText('Feedback', {exact: true}).click();

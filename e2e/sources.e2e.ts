@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {dispatch, openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
-import {phoneLooking} from './phone';
-import {becomes} from './until';
+import {dispatch, openScreen, passTime, signIn, stateOf, whenStarted, withinReach} from './appStore';
+import {drag, phoneLooking, phoneWith} from './phone';
+import {becomes, until} from './until';
 import {visit} from './visit';
 
 const reader = phoneLooking({main_screen: 'News'});
@@ -61,3 +61,59 @@ visit('all sources of a language are chosen after a question, and disabled witho
   await page.getByRole('link', {name: 'Choose all (7)'}).waitFor();
   await becomes(picked, 0);
 });
+
+visit(
+  "the feed is the reader's: after a slow start, a sign-in, a sign-out and a start without a connection",
+  async ({page, answerNext, holdNext}) => {
+    await whenStarted(page);
+    await passTime(page, 1000);
+    const asked: (string | null)[] = [];
+    page.on('request', request => {
+      const {pathname, searchParams} = new URL(request.url());
+      if (pathname.endsWith('/my-feed/')) asked.push(searchParams.get('sourceIds'));
+    });
+    const isShown = () =>
+      until(async () => {
+        const [{title}] = (await stateOf(page, 'news.custom_feed_list.items')) as {title: string}[];
+        // The pages beside it may hold the same article.
+        const places = await Promise.all((await page.getByText(title).all()).map(card => card.boundingBox()));
+        return places.some(place => place && place.x >= 0 && place.x < 390);
+      });
+    const feed = page.getByRole('tab', {name: 'My feed', exact: true});
+
+    const letGo = holdNext({path: '/start/'});
+    const opened = page.waitForRequest(request => request.url().includes('/rubrics/all/'));
+    await page.reload();
+    await opened;
+    letGo();
+    await withinReach(page);
+    await feed.click();
+    await isShown();
+    // A guest reads one language.
+    assert.deepEqual(asked, ['100']);
+
+    await answerNext({path: '/my-feed/', body: {items: [], page: 1, more: false}});
+    await signIn(page, 'ada');
+    await page.getByText('Your feed is empty').waitFor();
+    assert.deepEqual(asked.splice(0), ['100', '100,200']);
+    await drag(await page.context().newCDPSession(page), [195, 300], [195, 500]);
+    await isShown();
+    assert.deepEqual(asked.splice(0), ['100,200']);
+    await dispatch(page, {type: 'LOGOUT_REQUEST'});
+    await becomes(async () => asked, ['100']);
+
+    await page.getByRole('tab', {name: 'Top', exact: true}).click();
+    await page.getByRole('heading', {name: 'Top', exact: true}).waitFor();
+    await passTime(page, 1000);
+    const servers = /:410\d\//;
+    await page.context().route(servers, route => route.abort());
+    await page.reload();
+    await until(() => stateOf(page, 'news.custom_feed_error'));
+    await page.context().unroute(servers);
+    for (const isOffline of [true, false]) await page.context().setOffline(isOffline);
+    await withinReach(page);
+    await feed.click();
+    await isShown();
+  },
+  phoneWith({style_params: {main_screen: 'News'}, sources_picked: [100, 200]}),
+);

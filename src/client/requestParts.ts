@@ -1,4 +1,4 @@
-import {isSignedIn} from '#/store/selectors/account';
+import {newsLanguages} from '#/store/selectors/languages';
 import {store} from '#/store/store';
 import {areas, EndpointTable, type Area} from './endpoints';
 
@@ -25,11 +25,7 @@ export function getAllNewsSources() {
 
 /** The languages of a news request: one for the path, the others as a part of the query. */
 export function genSeparateNewsLangs() {
-  const own = getLangForApi();
-  if (!isSignedIn(store.getState())) return {main: own, codes: ''};
-  const chosen = store.getState().app.notif_params?.languages ?? [];
-  const languages = [...new Set(chosen.length ? chosen.map(code => code.toLowerCase()) : [own])];
-  const [main, ...others] = languages.sort((a, b) => Number(b === own) - Number(a === own));
+  const [main, ...others] = newsLanguages(store.getState());
   return {main, codes: others.length ? `&langCodes=${others.join(',')}` : ''};
 }
 

@@ -244,6 +244,7 @@ export type SelvarRequests = {
   };
   MY: Paged;
   BOOKMARKS: Paged;
+  BOOKMARKED: void;
   TICKER_POSTS: Paged & {ticker_id: number; reducer: TickerTarget};
   HASHTAG_POSTS: Paged & {hashtag_id: number};
   SINGLE_POST: {post_id: number};

@@ -1,9 +1,11 @@
 import {call, put, select} from 'typed-redux-saga';
 import * as api from '#/api/news';
+import {idsOf} from '#/store/bookmarkIds';
 import * as app from '#/store/slices/app';
 import * as news from '#/store/slices/news';
 import type {HeldAction} from '#/store/slices/offline';
 import type {RootState} from '#/store/store';
+import {together} from '#/store/together';
 import type {BookmarkIds} from '#/types/news';
 import {utils} from '#/utils';
 import {oneByOne} from './accountTurn';
@@ -17,10 +19,10 @@ type Request = ReturnType<typeof news.newsBookmarkRequestAction>;
 const isRequest = (held: HeldAction): held is Request => held.type === news.newsBookmarkRequestAction.type;
 
 /**
- * What a bookmark list of the server, asked for at that moment, changes. A guest's bookmarks stay on the device, so they
- * are joined with the list.
+ * What a bookmark list of the server, asked for at that moment, changes: the ids, and the records of those that another
+ * phone has taken off since the last list. A guest's bookmarks stay on the device, so they are joined with the list.
  */
-export function bookmarksReceived(state: RootState, answer: BookmarkIds | undefined, askedAt: number) {
+export function bookmarksReceived(state: RootState, answer: BookmarkIds, askedAt: number) {
   const isUser = utils.loggedIn();
   const recent = ownChanges.bookmarks.since(askedAt);
   const waiting = state.offline.queue.filter(isRequest);
@@ -28,7 +30,13 @@ export function bookmarksReceived(state: RootState, answer: BookmarkIds | undefi
     own: isUser ? undefined : state.app.bookmarks_list_payload,
     changes: isUser ? [...recent, ...waiting.map(({bookmark_data}) => bookmark_data)] : [],
   });
-  return app.newsBookmarksListSuccessAction(ids);
+  // Until a guest's have been sent into his account, its list has never held them.
+  const listed = isUser && !state.app.unsent_bookmarks ? idsOf(state.app.bookmarks_list_payload) : [];
+  const gone = listed.filter(id => !ids.includes(Number(id)));
+  return [
+    app.newsBookmarksListSuccessAction(ids),
+    ...gone.map(id => app.newsCachedBookmarksPopAction(Number(id))),
+  ] as const;
 }
 
 export const list = worker(
@@ -37,10 +45,12 @@ export const list = worker(
   function* () {
     const askedAt = moment();
     const userId = utils.getUserId();
-    const answer = yield* call(api.bookmarkListGet);
-    const isUsable = answer.ok && typeof answer.data === 'object' && utils.getUserId() === userId;
-    if (!isUsable) return app.newsBookmarksListErrorAction();
-    return bookmarksReceived(yield* select(all), answer.data, askedAt);
+    const {ok, data} = yield* call(api.bookmarkListGet);
+    if (!ok || !data || typeof data !== 'object' || utils.getUserId() !== userId)
+      return app.newsBookmarksListErrorAction();
+    const [ids, ...gone] = bookmarksReceived(yield* select(all), data, askedAt);
+    yield* put(together(gone));
+    return ids;
   },
 );
 

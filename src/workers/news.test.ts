@@ -1,4 +1,5 @@
 import {waitFor} from '@testing-library/react-native';
+import {asking} from '../../server/forTests';
 import * as app from '#/store/slices/app';
 import {commentsByArticleSetAction, reactionRequestAction} from '#/store/slices/interactions';
 import * as news from '#/store/slices/news';
@@ -131,6 +132,32 @@ describe('bookmarks', () => {
     await waitFor(() => expect(state().offline.queue).toEqual([]));
     expect(await loaded()).toEqual(kept.map(() => third));
     expect(server.asked(`/${third}/bookmark/`).slice(earlier + 1)).toHaveLength(sent.length ? 1 : 0);
+    await server.signOut();
+  });
+
+  test('what another phone has taken off leaves the records; what the account has never listed stays', async () => {
+    const [first, second, third] = idsOf(0) ?? [];
+    const records = () => state().app.cached_bookmarks.map(({id}) => id);
+    await server.signIn(2);
+    store.dispatch(app.appReducerMassImport({cached_bookmarks: [], bookmarks_list_payload: []}));
+    await change(first, 1);
+    await change(second, 1);
+    await loaded();
+    for (const id of [first, second, third])
+      store.dispatch(app.newsCachedBookmarksSetAction({id} as FullNewsItem));
+    const onOtherPhone = asking(server.served.world, 2);
+    await onOtherPhone(`DELETE articles/${first}/bookmark/`);
+    server.served.next({path: '/start/', body: {languages: [], bookmarks: null}});
+    await endOf(app.appStartRequestAction({}));
+    server.served.next({path: '/bookmarks/', body: 'null'});
+    await loaded();
+    expect(records().toSorted()).toEqual([first, second, third].toSorted());
+    await loaded();
+    expect(records().toSorted()).toEqual([second, third].toSorted());
+
+    await onOtherPhone(`DELETE articles/${second}/bookmark/`);
+    await endOf(app.appStartRequestAction({}));
+    expect(records()).toEqual([third]);
     await server.signOut();
   });
 

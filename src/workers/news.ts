@@ -1,7 +1,9 @@
-import {call, put, select} from 'typed-redux-saga';
+import {call, put, select, take} from 'typed-redux-saga';
 import * as api from '#/api/news';
 import {FEED, HOT} from '#/constants/newsLists';
 import {commentsByArticleSetAction, reactionsByArticleSetAction} from '#/store/slices/interactions';
+import {selectors} from '#/store/selectors';
+import {appStartErrorAction, appStartSuccessAction} from '#/store/slices/app';
 import * as news from '#/store/slices/news';
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
@@ -80,10 +82,21 @@ const all = worker(news.newsAllRequestAction, news.newsAllErrorAction, function*
   return news.newsAllSuccessAction(utils.injectAdsAndPolls(lists));
 });
 
+/** A guest reads the sources of his language only, so nobody knows his feed before they have come: mostly with the start. */
+function* knowSources() {
+  const areUnknown = (state: RootState) => !selectors.isSignedIn(state) && !state.news.sources_payload.web;
+  if (!(yield* select(areUnknown))) return;
+  if (yield* select(({app}: RootState) => app.init_fetching))
+    yield* take([appStartSuccessAction.type, appStartErrorAction.type]);
+  if (yield* select(areUnknown))
+    yield* put(news.newsSourcesSuccessAction(soundSources(yield* ask(api.getSources))));
+}
+
 const personalFeed = worker(
   news.newsCustomFeedRequestAction,
   news.newsCustomFeedErrorAction,
   function* (asked) {
+    yield* call(knowSources);
     const askedAt = moment();
     const data = yield* ask(api.getPersonalFeed, asked);
     const body = filledOf(data);

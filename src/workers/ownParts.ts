@@ -46,7 +46,7 @@ export function ownParts(answer: Partial<StartAnswer>, state: RootState, askedAt
   const judged = ownChanges.blacklist.since(askedAt).map(({author_id}) => author_id);
 
   const changes = [
-    bookmarksReceived(state, bookmarks, askedAt),
+    ...(bookmarks ? bookmarksReceived(state, bookmarks, askedAt) : []),
     global && isCurrent('globalAlerts') && alertsGlobalListSuccessAction(recordsOf(global.alerts)),
     coinRateAlert && isCurrent('coinAlerts') && alertsCoinsListSuccessAction(coinAlertsOf(coinRateAlert)),
     trevanoAlert && folioAlertsListSuccessAction(keeping(changedFolios, trevano.alerts_payload, folioAlerts)),

@@ -8,6 +8,7 @@ import {appSetBackgroundAction} from '#/store/slices/app';
 import {utils} from '#/utils';
 import * as account from './account';
 import * as alerts from './alerts';
+import * as bookmarkedPosts from './bookmarkedPosts';
 import * as coins from './coins';
 import * as comments from './comments';
 import * as common from './common';
@@ -42,6 +43,7 @@ const subjects: {latest?: Worker[]; every?: Worker[]}[] = [
   memes,
   selvarFollows,
   selvarLists,
+  bookmarkedPosts,
   selvarPosts,
   selvarComments,
 ];

@@ -177,6 +177,24 @@ test('an older answer undoes no bookmark', async () => {
   expect(state().selvar_bookmarks_payload.posts).toEqual([post]);
 });
 
+test('all bookmarked posts are known as such, however many pages they fill', async () => {
+  await endOf(selvar.selvarPostListRequestAction({page: 1}));
+  await endOf(selvar.selvarPostListRequestAction({page: 2}));
+  const ids = state()
+    .selvar_post_list_payload.posts!.map(({id}) => id)
+    .slice(0, 12);
+  const onOtherPhone = asking(server.served.world, 1, 'posts');
+  for (const id of ids) await onOtherPhone(`POST posts/${id}/bookmark/`);
+  const known = () => state().selvar_bookmarked_payload.toSorted();
+  await endOf(selvar.selvarInitRequestAction());
+  expect(state().selvar_bookmarks_payload.posts!.length).toBeLessThan(12);
+  await waitFor(() => expect(known()).toEqual(ids.toSorted()));
+
+  await onOtherPhone(`DELETE posts/${ids[0]}/bookmark/`);
+  await endOf(selvar.selvarBookmarksRequestAction({page: 1}));
+  await waitFor(() => expect(known()).toEqual(ids.slice(1).toSorted()));
+});
+
 test('what a guest has none of may be null or an empty list', async () => {
   const posts = {posts: [{id: 3, reactions: {}}], page: 1, more: false};
   for (const none of [null, []]) {

@@ -1,5 +1,5 @@
 import type {Action} from 'redux';
-import {put, race, select, take} from 'typed-redux-saga';
+import {call, put, race, select, take} from 'typed-redux-saga';
 import * as api from '#/api/selvarLists';
 import {keepingRecords} from '#/store/presence';
 import * as selvar from '#/store/slices/selvar';
@@ -13,6 +13,7 @@ import type {
   Subscriptions,
   SubscriptionType,
 } from '#/types/selvar';
+import {noteBookmarked} from './bookmarkedPosts';
 import {moment, ownChanges} from './ownChanges';
 import {isList, postsOf, withPosts, withResults} from './postLists';
 import {withPageMarks, type Selvar} from './postMarks';
@@ -118,6 +119,7 @@ const start = worker(selvar.selvarInitRequestAction, selvar.selvarInitErrorActio
       selvar.selvarPostListSuccessAction(withPosts(state.selvar_post_list_payload, all, 1)),
     ]),
   );
+  yield* call(noteBookmarked, bookmarks);
   return selvar.selvarInitSuccessAction(withSoundLists(data));
 });
 
@@ -136,6 +138,7 @@ function* loadPosts<Asked extends {page?: number}>(
   const list = withPosts(postsAt(state, place), page, asked.page);
   const marks = withPageMarks(state, [page], askedAt);
   yield* put(together(settingAll({...marks, ...withPostsAt(state, place, list)})));
+  if (isBookmarks) yield* call(noteBookmarked, page, asked.page);
   return list;
 }
 

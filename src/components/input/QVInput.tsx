@@ -183,7 +183,7 @@ export function QVInput({
           {tooltip}
         </QVText>
       ) : null}
-      <View style={getStyle(styles.row)}>
+      <View style={[getStyle(styles.row), multiline && getStyle(styles.lines)]}>
         {addLetter ? (
           <QVText style={[textStyle, getStyle(styles.letter), isMarked && getStyle(styles.markedText)]}>
             {addLetter}
@@ -237,6 +237,8 @@ const styles = styleTable({
   tooltip: label,
   lowerTooltip: {...label, fontSize: 10, marginTop: -1},
   row: {flexDirection: 'row', alignItems: 'center', overflow: 'hidden'},
+  // A text that is higher than its box scrolls there.
+  lines: {flexShrink: 1, alignItems: 'stretch'},
   letter: {flexGrow: 0, marginEnd: 5},
   text: {
     flexGrow: 1,

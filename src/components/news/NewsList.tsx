@@ -1,7 +1,8 @@
-import {FlashList, type FlashListRef} from '@shopify/flash-list';
+import type {FlashListRef} from '@shopify/flash-list';
 import {useEffect, useRef, useState, type ReactElement} from 'react';
 import type {NativeScrollEvent, StyleProp, ViewStyle} from 'react-native';
 import {RefreshableWrapper} from '#/components/refresh/RefreshableWrapper';
+import {TapSafeList} from '#/components/rows/TapSafeList';
 import {isAlmostRead, useNearEnd} from '#/platform/drawing/useNearEnd';
 import type {Scroller} from '#/components/tabLists';
 import {AppConstants} from '#/constants/AppConstants';
@@ -131,6 +132,10 @@ export function NewsList({
   }, [fetching, latestNews]);
 
   const reload = () => getNewsCards(rubric);
+  const refresh = () => {
+    reload();
+    setPulledAt(itemCount);
+  };
   const loadMore = () => onLoadMore?.(rubric);
 
   // Whoever has come to the end without a connection reads on when it is back.
@@ -157,14 +162,12 @@ export function NewsList({
         hasSlider={latestNews}
         emptyComponent={emptyComponent}
         onReload={reload}
+        isPulled={isPulled}
+        onPull={noRefresh ? undefined : refresh}
       />
     );
   }
 
-  const refresh = () => {
-    reload();
-    setPulledAt(itemCount);
-  };
   const scroll = (scrolled: NativeScrollEvent) => {
     offset.current = scrolled.contentOffset.y;
     isAtEnd.current = isAlmostRead(scrolled);
@@ -190,7 +193,7 @@ export function NewsList({
       wrapperStyle={wrapperStyle}
     >
       {list => (
-        <FlashList
+        <TapSafeList
           {...list}
           ref={hold}
           data={items}

@@ -44,7 +44,7 @@ export function emptyState(list: EmptyList) {
   if (list.error) return 'server';
   if (!list.renderEmpty) return 'nothing';
   if (list.hasEmptyComponent) return 'own';
-  if (list.hasNoNews && !list.fetching) return 'noNews';
+  if (list.hasNoNews && (!list.fetching || list.isPulled)) return 'noNews';
   return isLoading ? 'skeleton' : 'blank';
 }
 

@@ -1,4 +1,4 @@
-import {FlashList, type FlashListRef} from '@shopify/flash-list';
+import type {FlashListRef} from '@shopify/flash-list';
 import {useContext, useEffect, useEffectEvent, useRef, useState, type ReactElement} from 'react';
 import {View, type NativeScrollEvent} from 'react-native';
 import {BlockLoader} from '#/components/loaders/BlockLoader';
@@ -8,6 +8,7 @@ import {NoInternet} from '#/components/loaders/NoInternet';
 import {NoResults} from '#/components/loaders/NoResults';
 import {PageDistance} from '#/components/paging/WhenStill';
 import {RefreshableWrapper} from '#/components/refresh/RefreshableWrapper';
+import {TapSafeList} from '#/components/rows/TapSafeList';
 import type {Scroller} from '#/components/tabLists';
 import {useApp} from '#/components/useApp';
 import {useAppSelector} from '#/store/hooks';
@@ -94,7 +95,7 @@ export function SelvarPostList({posts, type, customHeader, onRef, analyticsScree
       onScroll={scroll}
     >
       {list => (
-        <FlashList
+        <TapSafeList
           {...list}
           ref={hold}
           data={shown}

@@ -1,6 +1,6 @@
 import {AppConstants} from '#/constants/AppConstants';
 import {FEED, HOT, LATEST, LATEST_TAB} from '#/constants/newsLists';
-import {newsCustomFeedRequestAction, newsListRequestAction} from '#/store/slices/news';
+import {newsAllRequestAction, newsCustomFeedRequestAction, newsListRequestAction} from '#/store/slices/news';
 import {store} from '#/store/store';
 
 // They read the store when they are called, so lists and effects can keep them.
@@ -25,6 +25,12 @@ export function getPersonalFeed(page = 1) {
   if (sources_picked.length) store.dispatch(newsCustomFeedRequestAction({sources_picked, page}));
 }
 
+/** Asks for the first pages of all lists. */
+export function getAllNews() {
+  getPersonalFeed();
+  store.dispatch(newsAllRequestAction());
+}
+
 export function onLoadMore(rubric: number) {
   const {list_payload, news_all_fetching} = news();
   const {page = 1, more = false} = list_payload[rubric] ?? {};
@@ -45,8 +51,12 @@ export function reloadTab(key: number) {
 
 /** A tab that has been turned to asks for its lists when they are empty, unless they are on their way. */
 export function fillTab(key: number) {
-  const {news_all_fetching, list_fetching, list_payload} = news();
+  const {news_all_fetching, list_fetching, list_payload, custom_feed_fetching, custom_feed_list} = news();
   const isEmpty = (list: number) => !list_payload[list]?.items.length;
+  if (key === FEED) {
+    if (!custom_feed_fetching && !custom_feed_list.items?.length) getPersonalFeed();
+    return;
+  }
   if (news_all_fetching || list_fetching.includes(key)) return;
   if (key === LATEST_TAB) {
     if (isEmpty(HOT) || isEmpty(LATEST)) getLatestNewsCards();

@@ -1,25 +1,47 @@
-import {useEffect, useLayoutEffect} from 'react';
+import {useEffect, useLayoutEffect, useRef} from 'react';
 import {newsRefs} from '#/components/tabLists';
 import {HOT, LATEST, LATEST_TAB} from '#/constants/newsLists';
 import {useAppSelector} from '#/store/hooks';
-import {newsAllRequestAction} from '#/store/slices/news';
+import {selectors} from '#/store/selectors';
+import {newsCustomFeedSuccessAction} from '#/store/slices/news';
 import {store} from '#/store/store';
 import {useConnectionBack} from '#/store/useConnectionBack';
 import {fillBookmarks} from './bookmarkRecords';
-import {fillTab, getNewsCards, getPersonalFeed, reloadTab} from './newsRequests';
+import {fillTab, getAllNews, getNewsCards, getPersonalFeed, reloadTab} from './newsRequests';
 
 const isAtTop = (key: number) => !newsRefs[key]?.isScrolled?.();
 
-/** Asks for the news when the tab is opened first and when the connection comes back. */
+/** Asks anew when somebody has signed in or out, and when other news languages or sources were chosen, here or elsewhere. */
+function useReadersNews() {
+  const reader = useAppSelector(state => [selectors.userId(state), ...selectors.newsLanguages(state)].join());
+  const sources = useAppSelector(({app}) => app.sources_picked.join());
+  // The start brings both, and in the settings several languages are chosen one after another.
+  const isChanging = useAppSelector(
+    ({app, nav}) => app.init_fetching || nav.current === 'NewsSettingsScreen',
+  );
+  // That screen renews the feed itself.
+  const isPicking = useAppSelector(({nav}) => nav.current === 'CustomizeFeedScreen');
+  const asked = useRef({reader, sources});
+  useEffect(() => {
+    if (isChanging) return;
+    const before = asked.current;
+    asked.current = {reader, sources};
+    if (reader !== before.reader) {
+      // Those are somebody else's, or can't be read.
+      store.dispatch(newsCustomFeedSuccessAction({}));
+      getAllNews();
+    } else if (sources !== before.sources && !isPicking) getPersonalFeed();
+  }, [reader, sources, isChanging, isPicking]);
+}
+
+/** Asks for the news when the tab is opened first, when they must be others, and when the connection comes back. */
 export function useFreshNews() {
   const connected = useAppSelector(({offline}) => offline.isConnected);
   const bookmarks = useAppSelector(({app}) => app.bookmarks_list_payload);
 
   // Before anything is painted, so that the lists begin as loading ones.
-  useLayoutEffect(() => {
-    getPersonalFeed();
-    store.dispatch(newsAllRequestAction());
-  }, []);
+  useLayoutEffect(getAllNews, []);
+  useReadersNews();
 
   useConnectionBack(() => {
     const tabs = new Set([LATEST_TAB, store.getState().app.news_tab_key]);

@@ -10,6 +10,7 @@ import {hasPassed} from '#/platform/running/timing';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {newsSendStatRequestAction} from '#/store/slices/news';
 import {resetDimensionAction} from '#/store/slices/tooltips';
+import {useConnectionBack} from '#/store/useConnectionBack';
 import {styleTable} from '#/theme/styleTable';
 import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
@@ -42,6 +43,9 @@ function Reader({route, navigation}: Props) {
 
   const isParsed = isTextShown(article ?? {}, isSignedIn);
   const isEmpty = isMissing || hasFailed;
+  useConnectionBack(() => {
+    if (!isParsed) setFailed(false);
+  });
 
   useReadingTime(time => {
     // The next article has its buttons elsewhere.
@@ -93,7 +97,10 @@ function Reader({route, navigation}: Props) {
         {!article ? null : isParsed ? (
           <ParsedArticle {...reading} {...loading} article={article} isReady={!isWaiting} opened={opened} />
         ) : canShowSites ? (
-          <ArticleText {...loading} article={article} isParsed={false} />
+          // One that has failed is loaded anew when the connection is back.
+          hasFailed ? null : (
+            <ArticleText {...loading} article={article} isParsed={false} />
+          )
         ) : (
           <ScrollView bounces={false} contentContainerStyle={layout.content}>
             <ArticleBody {...reading} article={article} isParsed={false} onComments={openComments} />

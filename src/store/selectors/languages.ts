@@ -2,6 +2,7 @@ import {AppConstants} from '#/constants/AppConstants';
 import type {ServerLanguage} from '#/types/init';
 import {oncePer} from '../oncePer';
 import type {RootState} from '../store';
+import {isSignedIn} from './account';
 
 export type LanguageOption = {
   /** The language's own name. */
@@ -38,3 +39,11 @@ export const languageName = (state: RootState, code: string) =>
 
 /** The analytics name of the interface language. */
 export const ownLanguageName = (state: RootState) => languageName(state, state.lang.locale || 'EN');
+
+/** The languages in which news are read, in lower case, the interface language first; a new list each time. A guest reads that one alone. */
+export function newsLanguages(state: RootState): string[] {
+  const own = (state.lang.locale || 'EN').toLowerCase();
+  const chosen = isSignedIn(state) ? (state.app.notif_params?.languages ?? []) : [];
+  const languages = [...new Set(chosen.length ? chosen.map(code => code.toLowerCase()) : [own])];
+  return languages.sort((a, b) => Number(b === own) - Number(a === own));
+}

@@ -61,6 +61,7 @@ const requests = {
   POST_LIST: bringing('POST_LIST')<PostList | null>(),
   MY: bringing('MY')<PostList>(),
   BOOKMARKS: bringing('BOOKMARKS')<PostList>(),
+  BOOKMARKED: bringing('BOOKMARKED')<number[]>(),
   HASHTAG_POSTS: bringing('HASHTAG_POSTS')<PostList>(),
   TICKER_POSTS: plain('TICKER_POSTS'),
   SINGLE_POST: bringing('SINGLE_POST')<Nothing>(),
@@ -92,6 +93,8 @@ export const [selvarPostListRequestAction, selvarPostListSuccessAction, selvarPo
 export const [selvarMyRequestAction, selvarMySuccessAction, selvarMyErrorAction] = requests.MY;
 export const [selvarBookmarksRequestAction, selvarBookmarksSuccessAction, selvarBookmarksErrorAction] =
   requests.BOOKMARKS;
+export const [selvarBookmarkedRequestAction, selvarBookmarkedSuccessAction, selvarBookmarkedErrorAction] =
+  requests.BOOKMARKED;
 export const [
   selvarHashtagPostsRequestAction,
   selvarHashtagPostsSuccessAction,
@@ -172,6 +175,8 @@ const own = {
   /** The user follows others than when the first page of the own feed came. */
   is_my_selvar_old: false,
   selvar_bookmarks_payload: {} as PostList,
+  /** The ids of all bookmarked posts, also of those whose pages weren't opened. */
+  selvar_bookmarked_payload: [] as number[],
   selvar_draft_create_payload: {} as Draft,
   search_params: AppConstants.selvarSearchParams as SelvarSearchParams,
   selvar_post_action_payload: {} as unknown,

@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react';
-import {useWindowDimensions, View} from 'react-native';
+import {useWindowDimensions} from 'react-native';
 import {SheetScrollView} from '#/components/frames/SheetScrollView';
 import {QVInput} from '#/components/input/QVInput';
 import {QVText} from '#/components/text/QVText';
@@ -69,18 +69,17 @@ export function OtherProblem({text, onText, onSend}: OtherProps) {
   const {getStyle, lang} = useApp();
   return (
     <>
-      <View style={getStyle(styles.field)}>
-        <QVInput
-          multiline
-          noShadow
-          keyboardType="default"
-          placeholder={lang('news.reportProblem.describe')}
-          maxLength={PROBLEM_LENGTH.max}
-          value={text}
-          onInput={({data}) => onText(data)}
-          inputTextStyle={getStyle(styles.text)}
-        />
-      </View>
+      <QVInput
+        multiline
+        noShadow
+        keyboardType="default"
+        placeholder={lang('news.reportProblem.describe')}
+        maxLength={PROBLEM_LENGTH.max}
+        value={text}
+        onInput={({data}) => onText(data)}
+        inputTextStyle={getStyle(styles.text)}
+        style={getStyle(styles.field)}
+      />
       <Button
         text={lang('feedback.send')}
         disabled={text.length < PROBLEM_LENGTH.min}
@@ -108,6 +107,6 @@ const styles = styleTable({
   name: {fontSize: 13, lineHeight: 18, fontFamily: font(500), color: 'dark_light'},
   pickedName: {color: 'white_dark'},
   button: {alignSelf: 'center', marginTop: 24},
-  field: {height: 219, marginTop: 24, borderRadius: 16, borderWidth: 1, borderColor: 'light_medium'},
-  text: {fontSize: 14, lineHeight: 20, fontFamily: font(400), height: '100%'},
+  field: {flexGrow: 0, height: 219, marginTop: 24, borderWidth: 1, borderColor: 'light_medium'},
+  text: {fontSize: 14, lineHeight: 20, fontFamily: font(400)},
 });

@@ -5,6 +5,7 @@ const idle = {hasItems: false, answered: null, state: 'idle'} as const;
 test.each([
   ['an empty field offers what was searched for', {...idle, text: ''}, 'recent'],
   ['two letters find nothing', {...idle, text: 'bi'}, 'nothing'],
+  ['nor do blanks', {...idle, text: '   '}, 'nothing'],
   ['the pause before a search says nothing about its results', {...idle, text: 'bit'}, 'list'],
   ['nor does the pause after a text without results', {...idle, text: 'bitx', answered: 'bit'}, 'list'],
   ['while a search runs', {...idle, text: 'bit', state: 'running'}, 'list'],

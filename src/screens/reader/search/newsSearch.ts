@@ -1,4 +1,4 @@
-/** Shorter texts would find half of all news. */
+/** Shorter texts would find half of all news, and blanks all of them. */
 const SHORTEST = 3;
 
 const KEPT = 10;
@@ -11,7 +11,7 @@ export type SearchQuery = {searchQuery: string; searchType: MatchType};
 export const isOutdated = (found: SearchQuery | null, failed: SearchQuery) =>
   found?.searchQuery !== failed.searchQuery || found.searchType !== failed.searchType;
 
-export const isSearchable = (text: string) => text.length >= SHORTEST;
+export const isSearchable = (text: string) => text.length >= SHORTEST && text.trim() !== '';
 
 export const otherMatch = (type: MatchType): MatchType => (type === 'strict' ? 'any' : 'strict');
 

@@ -1,9 +1,9 @@
-import {FlashList} from '@shopify/flash-list';
 import {memo} from 'react';
 import {View} from 'react-native';
 import {NoResults} from '#/components/loaders/NoResults';
 import {SeeAllHeader} from '#/components/paging/SeeAllHeader';
 import {SelectRow} from '#/components/rows/SelectRow';
+import {TapSafeList} from '#/components/rows/TapSafeList';
 import {useAppSelector} from '#/store/hooks';
 import type {NewsSource} from '#/types/news';
 import {areAllPicked, idsToToggle, listedSources, sourcesOf, type SourceTab} from './sources';
@@ -41,7 +41,7 @@ export function NewsSources({tab, searchString, sourceAction, pickAllAction}: Pr
           style={{paddingHorizontal: 16, paddingVertical: 8}}
         />
       )}
-      <FlashList
+      <TapSafeList
         data={data}
         extraData={pickedIds}
         keyExtractor={({id}) => String(id)}

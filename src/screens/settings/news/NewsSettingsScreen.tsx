@@ -1,5 +1,5 @@
 import isEqual from 'fast-deep-equal';
-import {useEffect, useRef, useState} from 'react';
+import {useEffect, useState} from 'react';
 import {ScrollView, View} from 'react-native';
 import {useAnimatedRef} from 'react-native-reanimated';
 import {Header} from '#/components/header/Header';
@@ -15,7 +15,6 @@ import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
 import {afterTransition} from '#/platform/drawing/afterTransition';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
-import {newsAllRequestAction} from '#/store/slices/news';
 import {notifsNewsSettingsRequestAction} from '#/store/slices/notifications';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
@@ -34,20 +33,9 @@ export function NewsSettingsScreen({route, navigation}: ScreenProps<'NewsSetting
   const [withIcons] = useState(utils.newsCtlgIconsEnabled);
   const [isDragging, setDragging] = useState(false);
   const page = useAnimatedRef<ScrollView>();
-  const hasOtherLanguages = useRef(false);
   useScreenView({Name: 'Settings News', From: route.params?.from ?? ''});
 
   useEffect(() => afterTransition(() => dispatch(notifsNewsSettingsRequestAction({}))), [dispatch]);
-  // However many languages were changed, all news are loaded once.
-  useEffect(
-    () => () => {
-      if (hasOtherLanguages.current) dispatch(newsAllRequestAction());
-    },
-    [dispatch],
-  );
-  const pickLanguages = (choose: (stored: string[]) => string[]) => {
-    if (chooseLanguages(choose)) hasOtherLanguages.current = true;
-  };
 
   const shown = [bookmarks, ...tabs.filter(({key}) => !excluded_tabs.includes(key))];
   const allHidden = excluded_tabs.length === tabs.length;
@@ -69,7 +57,7 @@ export function NewsSettingsScreen({route, navigation}: ScreenProps<'NewsSetting
             style={{paddingHorizontal: 16, minHeight: 48}}
           />
         </ShadowContainer>
-        <LanguageRows onPick={pickLanguages} />
+        <LanguageRows onPick={chooseLanguages} />
         <SeeAllHeader
           inSettings
           headerTextKey="settings.news.tabs"

@@ -16,16 +16,15 @@ export function togglePictures() {
   report('Appearance', 'Dispalay news without pictures', value);
 }
 
-/** Tells whether the news languages have changed. */
+/** The news are asked for in the new languages when the settings close. */
 export function chooseLanguages(choose: (stored: string[]) => string[]) {
   const params = store.getState().app.notif_params;
   const stored = params.languages ?? [];
   const change = languagesAfter(stored, choose(stored));
-  if (!change) return false;
+  if (!change) return;
   store.dispatch(settingsNotifParamsAction({...params, languages: change.value}));
   const isAll = change.changed.length === utils.getSupportedLangs().length - 1;
   report('Languages', change.Item, isAll ? 'all' : utils.langCode2Name(change.changed[0] ?? ''));
-  return change.changed.length > 0;
 }
 
 export function chooseHiddenTabs(choose: (stored: number[]) => number[], tabCount: number) {
