@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
+import type {NotificationPage} from '#/types/notifications';
 import {dispatch, openScreen, signIn, stateOf, whenStarted} from './appStore';
 import {scrollFor} from './phone';
 import {becomes, until} from './until';
@@ -109,6 +110,21 @@ visit('the notification center pages, filters, marks as read and deletes', async
   await unread;
   await becomes(() => stateOf(page, 'notifications.notifs_unread_payload'), false);
 });
+
+visit(
+  'what has come since the start stands on top of the notification center',
+  async ({page, answerNext}) => {
+    await whenStarted(page);
+    const held = (await stateOf(page, 'notifications.notifs_list_payload')) as NotificationPage;
+    const news = [1, 2, 3].map(number => ({...held.items[0]!, id: -number, title: `News ${number}`}));
+    const body = {...held, items: [...news, ...held.items].slice(0, held.items.length)};
+    await answerNext({path: '/?page=1', body});
+    await openScreen(page, 'NotificationCenterScreen');
+    await page.getByText('News 3').waitFor();
+    const filter = await page.getByText('All notifications').boundingBox();
+    await until(async () => (await page.getByText('News 1').boundingBox())!.y > filter!.y);
+  },
+);
 
 visit('push settings and topics are still there after a restart', async ({page}) => {
   await signIn(page, 'ada');

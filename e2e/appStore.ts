@@ -88,6 +88,16 @@ export async function passTime(page: Page, time: number) {
   }
 }
 
+/** The app lies behind others for this time, in milliseconds, and comes back to the front. */
+export async function leaveFor(page: Page, time: number, moveServers: (time: number) => void) {
+  const setLifeState = (app_state: string) =>
+    dispatch(page, {type: 'APP_SET_BACKGROUND', app_state} as {type: string});
+  await setLifeState('background');
+  moveServers(time);
+  await passTime(page, time);
+  await setLifeState('active');
+}
+
 /** Until the splash has lifted, no finger reaches the app. */
 export async function withinReach(page: Page) {
   await whenStarted(page);

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {openScreen, passTime, stateOf} from './appStore';
-import {drag, standing} from './phone';
+import {leaveFor, openScreen, passTime, stateOf} from './appStore';
+import {drag, scroll, scrollFor, standing} from './phone';
 import {becomes, until} from './until';
 import {visit} from './visit';
 
@@ -106,6 +106,36 @@ visit('a coin that a push opens over another one leaves that one as it was', asy
   await page.getByLabel('Back').last().click();
   await own;
   await page.getByText('ABOUT Bitcoin').waitFor();
+});
+
+visit('what has grown old behind the app is loaded anew, and nobody loses his place', async told => {
+  const {page, moveServers} = told;
+  await page.getByText('Bitcoin', {exact: true}).first().waitFor();
+  const count = () => stateOf(page, 'coins.coins_list_payload.items.length');
+  await scrollFor(
+    page,
+    800,
+    until(async () => Number(await count()) >= 60),
+  );
+  await scroll(page, -100);
+  const [held, place] = [await count(), await firstCoins(page)];
+  const oldest = async () => {
+    const times = await stateOf(page, 'coins.coins_list_payload.items.map(({lastUpdated}) => lastUpdated)');
+    return Math.min(...(times as number[]));
+  };
+  const before = await oldest();
+
+  await leaveFor(page, 600_000, moveServers);
+  await until(async () => (await oldest()) > before + 500);
+  assert.equal(await count(), held);
+  assert.deepEqual(await firstCoins(page), place);
+
+  await openScreen(page, 'CoinInfoScreen', {item: {id: 4, name: 'Solana', symbol: ''}});
+  await page.getByText('ABOUT Solana').waitFor();
+  await passTime(page, 1000);
+  const chart = page.waitForRequest(request => isChart(request.url(), 4));
+  await leaveFor(page, 600_000, moveServers);
+  await chart;
 });
 
 visit('the actions of a coin pin it, and its screen takes the pin away', async ({page}) => {

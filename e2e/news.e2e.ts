@@ -1,6 +1,15 @@
 import assert from 'node:assert/strict';
 import type {Locator, Page} from 'playwright-core';
-import {dispatch, openScreen, passTime, signIn, stateOf, whenStarted, withinReach} from './appStore';
+import {
+  dispatch,
+  leaveFor,
+  openScreen,
+  passTime,
+  signIn,
+  stateOf,
+  whenStarted,
+  withinReach,
+} from './appStore';
 import {drag, phoneLooking, phoneWith, scroll, scrollFor, standing, tapTwice} from './phone';
 import {drawnCards, watchNewsCards} from './redraws';
 import {becomes, until} from './until';
@@ -106,6 +115,27 @@ visit(
     await until(() => first.length);
     await passTime(page, 500);
     assert.equal(first.length, 1);
+  },
+  reader,
+);
+
+visit(
+  'latest news that have grown old behind the app are renewed at the top, and readers keep their place',
+  async ({page, moveServers}) => {
+    await withinReach(page);
+    const asked: string[] = [];
+    page.on('request', request => isPage(request.url(), -1, 1) && asked.push(request.url()));
+    const goAway = async () => {
+      await leaveFor(page, 600_000, moveServers);
+      await passTime(page, 500);
+    };
+    await goAway();
+    assert.equal(asked.length, 1);
+    await scroll(page, 1500);
+    await goAway();
+    assert.equal(asked.length, 1);
+    await scroll(page, -20_000);
+    await until(() => asked.length === 2);
   },
   reader,
 );

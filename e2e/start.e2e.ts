@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict';
 import type {BrowserContext, Page} from 'playwright-core';
+import {leaveFor, passTime, stateOf} from './appStore';
 import {newPhone, openPhone, phone, phoneWith} from './phone';
 import {appUrl} from './stage';
+import {until} from './until';
 import {visit} from './visit';
 
 const coin = (page: Page) => page.getByText('Bitcoin', {exact: true}).first();
@@ -70,6 +72,44 @@ visit('what a start without a connection could not fill comes with the connectio
   await mendServers(page.context());
   await page.evaluate("navigator.onLine = true; window.dispatchEvent(new Event('online'))");
   await coin(page).click({trial: true});
+});
+
+/** So long until the next refresh, in milliseconds. */
+const REFRESH = 121_000;
+
+visit(
+  'prices are renewed from the first session on',
+  async ({page, moveServers}) => {
+    await page.getByRole('checkbox').click();
+    await page.getByText('Forward').click();
+    await market(page).click();
+    await coin(page).waitFor();
+    const refresh = page.waitForRequest(/refresh-data\/[\w-]+\/\?.*tickerCoinIds=1,/);
+    moveServers(REFRESH);
+    await passTime(page, REFRESH);
+    await refresh;
+  },
+  newPhone,
+);
+
+visit('a start that the server refuses is repeated until it comes, and told once', async told => {
+  const {page, answerNext, moveServers} = told;
+  await coin(page).waitFor();
+  for (let refusals = 0; refusals < 3; refusals++) await answerNext({path: '/start/', status: 500});
+  await page.reload();
+  await until(() => stateOf(page, 'app.init_error'));
+  const message = page.getByText('Asked for by a test.');
+  // A message that is still there is the first one.
+  await passTime(page, 10_000);
+  await message.waitFor({state: 'detached'});
+  let repetitions = 0;
+  await until(async () => {
+    await leaveFor(page, REFRESH, moveServers);
+    await passTime(page, 2500);
+    repetitions += await message.count();
+    return (await stateOf(page, 'app.init_error')) === null;
+  });
+  assert.equal(repetitions, 0);
 });
 
 visit('a first start that fails can be tried again', async ({browser}) => {

@@ -41,6 +41,8 @@ export type Visit = {
    * way back to a good line, which begins after the first lost answer.
    */
   loseAnswers: (address: string, method: string) => Promise<() => Promise<void>>;
+  /** Sets the servers' clock ahead, in milliseconds: they refuse a phone for which minutes more have passed. */
+  moveServers: (time: number) => void;
   /** The code that was last mailed to an address. */
   mailedCode: (purpose: 'confirm-email' | 'confirm-code', email: string) => Promise<string>;
 };
@@ -67,6 +69,10 @@ async function openLane(stage: Awaited<ReturnType<typeof openStage>>) {
     const held = new Promise<void>(go => (letGo = go));
     setNextAnswer(world, {...answer, held});
     return letGo;
+  };
+
+  const moveServers: Visit['moveServers'] = time => {
+    begun -= time;
   };
 
   const mailedCode: Visit['mailedCode'] = async (purpose, email) => {
@@ -119,7 +125,8 @@ async function openLane(stage: Awaited<ReturnType<typeof openStage>>) {
     const visitApp = async () => {
       const page = await openApp(device);
       const loseAnswers = answerLoser(page);
-      await steps({page, browser, openOtherPhone: openApp, answerNext, holdNext, loseAnswers, mailedCode});
+      const told = {answerNext, holdNext, loseAnswers, moveServers, mailedCode};
+      await steps({page, browser, openOtherPhone: openApp, ...told});
     };
     try {
       await Promise.race([visitApp(), timeUp]);

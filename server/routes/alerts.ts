@@ -16,6 +16,7 @@ import {coinValue, folioValue, globalParameters, globalValue, parameterIds} from
 import {coinAlert, folioAlert, globalAlert} from '../data/alerts/records';
 import {makeCoins} from '../data/market';
 import {entriesOf} from '../data/notifications/center';
+import {accountReports} from '../data/notifications/reports';
 import {folioOf} from '../data/portfolios/portfolios';
 import {Refusal} from '../refusal';
 import type {World} from '../world';
@@ -70,9 +71,10 @@ export function alertRoutes(app: FastifyInstance, world: World) {
     entriesOf(world, params.owner);
     return alertsOf(world, 'globals', params.owner).map(alert => globalAlert(alert, params.lang));
   });
-  app.get(`${root}/trevano/:owner/`, (call: Call): FolioAlert[] =>
-    alertsOf(world, 'folios', sides[`${root}/trevano/:owner/`].owner(call)).map(folioAlert),
-  );
+  app.get(`${root}/trevano/:owner/`, (call: Call): FolioAlert[] => {
+    accountReports(world, signedIn(world, call));
+    return alertsOf(world, 'folios', sides[`${root}/trevano/:owner/`].owner(call)).map(folioAlert);
+  });
 
   for (const [path, {kind, owner, target, valueNow}] of Object.entries(sides)) {
     const alertIn = (call: Call) => findAlert(world, kind, owner(call), Number(call.params.id));

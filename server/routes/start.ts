@@ -65,6 +65,11 @@ export function startRoutes(app: FastifyInstance, world: World) {
     const device = startOn(world, call.query.deviceToken, userId);
     const {deviceToken} = device;
     const reactions = reactionKinds(lang, host);
+    // First, since alerts that have just reported are switched off in this very answer.
+    const notificationCenter = {
+      list: notificationPage(world, deviceToken, lang),
+      unread: hasUnread(world, deviceToken),
+    };
     return {
       ...offers(lang),
       ...newsSources(host),
@@ -101,10 +106,7 @@ export function startRoutes(app: FastifyInstance, world: World) {
       pinCoins: pinned(call),
       bookmarks: [...(world.data(bookmarks).get(userId ?? 0) ?? [])],
       articlesLast24Hours: latestNews(world, languagesOf(call)),
-      notificationCenter: {
-        list: notificationPage(world, deviceToken, lang),
-        unread: hasUnread(world, deviceToken),
-      },
+      notificationCenter,
       advertisings: {items: adItems(host)},
       client: {
         articleSettings:

@@ -1,10 +1,16 @@
-import type {CurrencyItem} from '#/types/coins';
+import type {CoinItem, CurrencyItem} from '#/types/coins';
 
 /** What one unit of each currency is worth in US dollars. */
 export type Rates = {readonly [currency: string]: number | undefined};
 
 export const ratesOf = (currencies: readonly CurrencyItem[]): Rates =>
   Object.fromEntries(currencies.map(({name, priceUsd}) => [name, priceUsd]));
+
+const coinNames: Record<string, string> = {BTC: 'Bitcoin', ETH: 'Ethereum'};
+
+/** Whether amounts are held and shown in this coin, too. Another one may have the same symbol. */
+export const isMoney = (coin: Pick<CoinItem, 'name' | 'symbol'> | null | undefined) =>
+  Boolean(coin && Object.hasOwn(coinNames, coin.symbol) && coinNames[coin.symbol] === coin.name);
 
 /** The symbol of a currency, "$" for "USD"; empty when the server lists none. */
 export const signOf = (currencies: readonly CurrencyItem[] | undefined, currency: string) =>

@@ -1,7 +1,9 @@
 import {useIsFocused} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useRef} from 'react';
 import type {Action} from 'redux';
+import {isOld} from './age';
 import {useAppSelector} from './hooks';
+import {selectors} from './selectors';
 import {useOwnRequest} from './useOwnRequest';
 import {useSlidIn} from './useSlidIn';
 
@@ -17,22 +19,28 @@ export function useCanAsk() {
 
 /**
  * Asks for what a screen shows: when it opens, and when the request becomes another one. What was refused, or dropped
- * for the request of another screen, is asked again once this one is back in front or online.
+ * for the request of another screen, is asked again once this one, or the app, is back in front or online. So is what has
+ * grown old by then, if it `ages`.
  */
-export function useNeeded(request: Action | null, canAsk: boolean) {
+export function useNeeded(request: Action | null, canAsk: boolean, {ages = false} = {}) {
   const {state, send} = useOwnRequest();
-  const answered = useRef('');
+  const isAppInFront = useAppSelector(selectors.isInFront);
+  const answered = useRef({name: '', at: 0});
   const name = request ? JSON.stringify(request) : '';
   const ask = () => {
     // A copy, so that the end of an earlier try isn't taken for the end of this one.
-    if (request) send({...request}, end => void (end === 'accepted' && (answered.current = name)));
+    if (request)
+      send({...request}, end => {
+        if (end === 'accepted') answered.current = {name, at: Date.now()};
+      });
   };
   const fill = useEffectEvent(() => {
-    if (name !== answered.current) ask();
+    const {name: last, at} = answered.current;
+    if (name !== last || (ages && isOld(at))) ask();
   });
   useEffect(() => {
-    if (canAsk) fill();
-  }, [canAsk, name]);
+    if (canAsk && isAppInFront) fill();
+  }, [canAsk, isAppInFront, name]);
   return {
     isLoading: state === 'running',
     hasFailed: state === 'refused',

@@ -48,7 +48,11 @@ export type CoinsQuery = {
 };
 
 /** The pages loaded so far as one, with the order in which they were asked for. The start brings the largest coins. */
-export type HeldCoins = Partial<CoinPage> & Partial<Pick<CoinsQuery, 'sort_by' | 'sort_dir'>>;
+export type HeldCoins = Partial<CoinPage> &
+  Partial<Pick<CoinsQuery, 'sort_by' | 'sort_dir'>> & {
+    /** When its oldest part came, by the device's clock in milliseconds. */
+    loaded_at?: number;
+  };
 
 export type CoinSearchQuery = {query: string; currency: string; searchCoinType?: string};
 

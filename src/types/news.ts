@@ -88,6 +88,8 @@ export type NewsPage = {
   page: number;
   more: boolean;
   total: number;
+  /** When its first page came, by the device's clock in milliseconds. */
+  loaded_at?: number;
 };
 
 /** News lists by their key: a rubric id, or a fixed key such as 0 for hot news. */

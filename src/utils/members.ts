@@ -43,7 +43,6 @@ export {
   getNumberFormatting,
   removeSciNot,
   removeTrailingZeroes,
-  thousandsFormatter,
   type NumberFormat,
 } from './numbers/formatNumber';
 export {isArticle} from './news/placement';
@@ -77,6 +76,7 @@ export {getB64Image} from './news/pictures';
 export {maskSecrets} from './account/mask';
 export {oncePer} from '#/store/oncePer';
 export {toPlainDecimal} from './numbers/plainDecimal';
+export {thousandsFormatter} from './numbers/separators';
 export {restartApp} from './app/restart';
 export {timeStarted} from './app/timeStarted';
 export {redirectWithTimeout} from './app/schedules';

@@ -1,5 +1,12 @@
 import type {CoinItem} from '#/types/coins';
-import {withCoins, withNewerCoins, withCoinPage} from './coinPages';
+import {
+  withCoins,
+  withLoadedPart,
+  withNewerCoins,
+  withOwnCoins,
+  withCoinPage,
+  withStartCoins,
+} from './coinPages';
 
 const coin = (id: number, lastUpdated = 1, more = {}) => ({id, lastUpdated, ...more}) as CoinItem;
 const idsOf = (items: CoinItem[] = []) => items.map(({id}) => id);
@@ -44,4 +51,32 @@ test.each([
   ['a late one', coin(1, 4, {priceUsd: 1, priceEur: 3}), {lastUpdated: 5, priceUsd: 2, priceEur: 3}],
 ])('%s leaves a coin the price that it has', (_, answered, expected) => {
   expect(withCoins({1: coin(1, 5, {priceUsd: 2})}, [answered])[1]).toEqual({id: 1, ...expected});
+});
+
+test.each([
+  ['in its new order', [4, 3, 5, 1], [4, 3, 5, 1]],
+  ['of which the server gives less', [4, 3], [4, 3, 1, 2]],
+])('the loaded part anew, %s, keeps its length and its place in the pages', (_, answered, expected) => {
+  const held = {items: [1, 2, 3, 4].map(id => coin(id)), page: 2, more: true};
+  const list = withLoadedPart(held, {items: answered.map(id => coin(id, 2)), page: 1, more: false});
+  expect(idsOf(list.items)).toEqual(expected);
+  expect(list).toMatchObject({page: 2, more: true});
+});
+
+test.each([
+  ['as it was', {page: 1}, [3, 1]],
+  ['read further down', {page: 2}, [1, 2]],
+  ['in an order of the user', {page: 1, sort_by: 'usd'} as const, [1, 2]],
+])('the coins of a start and a market list %s', (_, held, expected) => {
+  const list = withStartCoins({...held, items: [coin(1), coin(2)]}, {items: [coin(3), coin(1, 2)]});
+  expect(idsOf(list.items)).toEqual(expected);
+  expect(list.items?.find(({id}) => id === 1)?.lastUpdated).toBe(2);
+});
+
+test('portfolios take newer records of their coins, and of money', () => {
+  const held = {4: coin(4, 5)};
+  const bitcoin = coin(1, 1, {name: 'Bitcoin', symbol: 'BTC'});
+  const namesake = coin(9, 9, {name: 'Bit Coin', symbol: 'BTC'});
+  expect(withOwnCoins(held, [coin(4, 5), coin(5, 9), namesake])).toBe(held);
+  expect(withOwnCoins(held, [coin(4, 6), bitcoin])).toEqual({1: bitcoin, 4: coin(4, 6)});
 });

@@ -4,23 +4,34 @@ import {selectors} from '#/store/selectors';
 import * as coins from '#/store/slices/coins';
 import * as picker from '#/store/slices/portfolio';
 import type {RootState} from '#/store/store';
-import type {CandlePoint, ChartData, LinePoint} from '#/types/coins';
+import type {CandlePoint, ChartData, CoinItem, LinePoint} from '#/types/coins';
 import {utils} from '#/utils';
-import {withCoins, withNewerCoins, withCoinPage} from './coinPages';
+import {withCoins, withLoadedPart, withNewerCoins, withOwnCoins, withCoinPage} from './coinPages';
 import {filledOf, recordOf, recordsOf} from './recordOf';
 import {ask, plain, worker} from './worker';
 
 const market = ({coins}: RootState) => coins;
 const picked = ({portfolio}: RootState) => portfolio;
 
+/** Prices from the market are the portfolios', too, so that both show the newest ones that the device holds. */
+function* tellPortfolios(coins: CoinItem[] | undefined) {
+  const {info_payload} = yield* select(picked);
+  const value = withOwnCoins(info_payload, coins);
+  if (value !== info_payload) yield* put(picker.portfolioReducerSetParam({key: 'info_payload', value}));
+}
+
 // Lists are read after the answer: other pages may have arrived meanwhile.
 
 const list = worker(coins.coinsListRequestAction, coins.coinsListErrorAction, function* (query) {
   const data = yield* ask(api.getCoinsList, query);
   const {coins_list_payload} = yield* select(market);
-  const {sort_by, sort_dir} = query;
-  const held = withCoinPage(coins_list_payload, data, query.page);
-  return coins.coinsListSuccessAction({...held, sort_by, sort_dir});
+  yield* tellPortfolios(data.items);
+  const {page = 1, page_size, sort_by, sort_dir} = query;
+  const held = page_size
+    ? withLoadedPart(coins_list_payload, data)
+    : withCoinPage(coins_list_payload, data, page);
+  const loaded_at = page > 1 ? coins_list_payload.loaded_at : Date.now();
+  return coins.coinsListSuccessAction({...held, sort_by, sort_dir, loaded_at});
 });
 
 const details = worker(coins.coinsInfoRequestAction, coins.coinsInfoErrorAction, function* (query) {
@@ -28,6 +39,7 @@ const details = worker(coins.coinsInfoRequestAction, coins.coinsInfoErrorAction,
   const {coins_list_payload, info_payload} = yield* select(market);
   const listed = withNewerCoins(coins_list_payload, data);
   if (listed !== coins_list_payload) yield* put(coins.coinsListRenewedAction(listed));
+  yield* tellPortfolios(data);
   return coins.coinsInfoSuccessAction(withCoins(info_payload, data));
 });
 
@@ -47,6 +59,7 @@ const currencies = worker(
 
 const search = worker(coins.coinsSearchRequestAction, coins.coinsSearchErrorAction, function* (query) {
   const data = yield* ask(api.searchCoins, query);
+  yield* tellPortfolios(data);
   return coins.coinsSearchSuccessAction(recordsOf(data));
 });
 
@@ -74,6 +87,7 @@ const pickerList = worker(
   picker.folioCoinsListErrorAction,
   function* (query) {
     const data = yield* ask(api.getCoinsList, query);
+    yield* tellPortfolios(data.items);
     const {folio_coins_list_payload} = yield* select(picked);
     return picker.folioCoinsListSuccessAction(withCoinPage(folio_coins_list_payload, data, query.page));
   },

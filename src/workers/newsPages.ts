@@ -44,5 +44,5 @@ export function withNewsPage(
     page > 1 && held?.items
       ? joinPages(held.items.filter(kept), items.filter(kept), page, {keyOf})
       : joinPages(held?.items, items, 1, {keyOf});
-  return {...noPage, ...answer, items: joined};
+  return {...noPage, ...answer, items: joined, loaded_at: page > 1 ? held?.loaded_at : Date.now()};
 }

@@ -54,6 +54,14 @@ test.each<[string, Partial<ApiResponse<unknown>>, boolean, string[]]>([
   expect(shown({...failure, ...change} as ApiResponse<unknown>)).toEqual(strips);
 });
 
+test('of a start that is repeated until it comes, the failure is told once', () => {
+  const start = {...failure, config: {...config, url: '/m-api/v6/en/start/?pro=true'}};
+  const came = {...start, ok: true, status: 200, problem: null, data: {}} as const;
+  expect(shown(start)).toHaveLength(1);
+  expect(shown(start)).toHaveLength(1);
+  expect(shown(came, start)).toHaveLength(2);
+});
+
 test("the server's orders hold at every status", async () => {
   const token = `head.${btoa('{"exp":4000000000}')}.signature`;
   await saveAuthTokens({token, refreshToken: 'r'});

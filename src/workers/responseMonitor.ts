@@ -85,12 +85,24 @@ function messageOf(answer: Answer) {
   return text;
 }
 
+const pathOf = (answer: Answer) => urlOf(answer).split('?')[0]!;
+
+/** The start requests whose failure the user knows of. They are repeated by themselves until they come. */
+const failedStarts = new Set<string>();
+
+function isToldAlready(answer: Answer) {
+  const path = pathOf(answer);
+  const isTold = failedStarts.has(path);
+  if (path.endsWith('/start/')) failedStarts.add(path);
+  return isTold;
+}
+
 let strip: ReturnType<typeof setTimeout> | undefined;
 
 /** Failures that arrive together show one strip, with the last message. */
 function tellUser(answer: Answer) {
   const message = messageOf(answer);
-  if (!message || answer.problem === 'CANCEL_ERROR') return;
+  if (!message || answer.problem === 'CANCEL_ERROR' || isToldAlready(answer)) return;
   clearTimeout(strip);
   strip = setTimeout(() => showAlert(message), 0);
 }
@@ -107,6 +119,7 @@ export function responseMonitor(answer: Answer) {
     record(answer);
     if (answer.config?.isQuiet) return;
     followOrders(answer);
+    if (answer.ok) failedStarts.delete(pathOf(answer));
     if (answer.ok || !store.getState().offline.isConnected) return;
     reportApiErrorToAnalytics(answer);
     tellUser(answer);

@@ -13,14 +13,13 @@ import {
   newsSourcesSuccessAction,
 } from '#/store/slices/news';
 import {notifsListSuccessAction, notifsUnreadSuccessAction} from '#/store/slices/notifications';
-import {folioCoinsInfoSuccessAction} from '#/store/slices/portfolio';
+import {folioCoinsInfoSuccessAction, portfolioReducerSetParam} from '#/store/slices/portfolio';
 import type {RootState} from '#/store/store';
 import type {GlobalFigures} from '#/types/coins';
 import type {InitResponse, RefreshAnswer, StartAnswer} from '#/types/init';
 import type {NotificationPage} from '#/types/notifications';
-import {withCoins, withNewerCoins} from './coinPages';
+import {withCoins, withNewerCoins, withOwnCoins, withStartCoins} from './coinPages';
 import {ownParts} from './ownParts';
-import {keepUnchanged} from './pages';
 import {partOf, recordsOf} from './recordOf';
 import {soundSources} from './soundSources';
 
@@ -72,19 +71,19 @@ export function partsOfStart(answer: Partial<StartAnswer>, state: RootState, ask
   } = answer;
   const startData = withSoundLists(others);
   const {clientServiceShow, farming, selvar, specializations} = startData;
-  const {coins} = state;
-  const held = coins.coins_list_payload.items;
-  const market = ticker ? {...ticker, items: keepUnchanged(held, recordsOf(ticker.items))} : {};
+  const {coins, portfolio} = state;
+  const records = [...recordsOf(ticker?.items), ...recordsOf(pinCoins)];
 
   const changes = [
     announcementSuccessAction(announcement ?? {}),
     global && coinsGlobalSuccessAction(global.rates ?? noFigures),
-    coinsListSuccessAction(market),
+    coinsListSuccessAction(withStartCoins(coins.coins_list_payload, ticker)),
     ...ownParts(answer, state, askedAt),
     newsLatestSuccessAction(articlesLast24Hours ?? {}),
     notifsListSuccessAction(withSoundItems(notificationCenter?.list)),
     advertisings && newsGetAdsSuccessAction({...advertisings, items: recordsOf(advertisings.items)}),
     coinsInfoSuccessAction(withCoins(coins.info_payload, pinCoins)),
+    portfolioReducerSetParam({key: 'info_payload', value: withOwnCoins(portfolio.info_payload, records)}),
     newsSourcesSuccessAction(soundSources({web, twitter})),
     appReducerSetParam({key: 'services_enabled', value: clientServiceShow}),
     notifsUnreadSuccessAction(notificationCenter?.unread === true),
@@ -103,9 +102,8 @@ export function partsOfStart(answer: Partial<StartAnswer>, state: RootState, ask
 
 /** The changes that bring a refresh to the slices. Coins that a list lacks aren't added to it. */
 export function partsOfRefresh(answer: Partial<RefreshAnswer>, {coins, portfolio}: RootState): Action[] {
-  const tickerCoins = recordsOf(answer.tickerCoins);
-  const market = withNewerCoins(coins.coins_list_payload, [...recordsOf(answer.pinCoins), ...tickerCoins]);
-  const ownCoins = tickerCoins.filter(({id}) => id in portfolio.info_payload);
+  const records = [...recordsOf(answer.pinCoins), ...recordsOf(answer.tickerCoins)];
+  const market = withNewerCoins(coins.coins_list_payload, records);
   const figures = answer.global?.rates;
   return [
     newsLatestSuccessAction(answer.last24hours ?? {}),
@@ -116,6 +114,6 @@ export function partsOfRefresh(answer: Partial<RefreshAnswer>, {coins, portfolio
     appReducerSetParam({key: 'farming_ended', value: Boolean(answer.farmingEnd)}),
     ...(market === coins.coins_list_payload ? [] : [coinsListRenewedAction(market)]),
     coinsInfoSuccessAction(withCoins(coins.info_payload, answer.pinCoins)),
-    folioCoinsInfoSuccessAction(withCoins(portfolio.info_payload, ownCoins)),
+    folioCoinsInfoSuccessAction(withOwnCoins(portfolio.info_payload, records)),
   ];
 }

@@ -1,20 +1,25 @@
-import type {NotificationItem, NotificationType} from '#/types/notifications';
+import type {NotificationItem} from '#/types/notifications';
+import {toPlainDecimal} from '#/utils/numbers/plainDecimal';
+import {separatorsIn, thousandsFormatter} from '#/utils/numbers/separators';
 import type {World} from '../../world';
-import {alertsOf, type Alert} from '../alerts/alerts';
-import {coinValue, folioValue, globalValue, parameterOf} from '../alerts/figures';
-import {look} from '../alerts/watch';
+import {parameterOf} from '../alerts/figures';
 import {fill, pick} from '../chance';
 import {answersTo} from '../comments/thread';
 import {commentTexts} from '../comments/texts';
 import {deviceOf} from '../devices';
-import {makeCoins} from '../market';
+import {languages} from '../offers';
 import {accountOf} from '../people/accounts';
-import {foliosOf} from '../portfolios/portfolios';
 import type {Entry} from './entry';
+import {accountReports, deviceReports, type Report} from './reports';
 import {sampleEntries} from './samples';
 import {notificationTexts} from './texts';
 
-type Center = {entries: Entry[]; collected: number};
+type Center = {
+  entries: Entry[];
+  collected: number;
+  /** How many reports of each account this device has had. */
+  told: Map<number, number>;
+};
 
 const makeCenters = () => ({lastId: 0, byDevice: new Map<string, Center>()});
 
@@ -23,83 +28,52 @@ function centerOf(world: World, device: string) {
   let center = centers.byDevice.get(device);
   if (!center) {
     const entries = sampleEntries(world, deviceOf(world, device).since);
-    center = {collected: world.seconds(), entries: entries.map(entry => ({...entry, id: ++centers.lastId}))};
+    center = {
+      collected: world.seconds(),
+      entries: entries.map(entry => ({...entry, id: ++centers.lastId})),
+      told: new Map(),
+    };
     centers.byDevice.set(device, center);
   }
   return center;
 }
 
-/** What the alerts of a device and of its user have found since the last look. */
-function reports(world: World, device: string): Omit<Entry, 'id' | 'read'>[] {
-  const now = world.seconds();
-  const watch = (
-    alerts: Alert[],
-    type: NotificationType,
-    name: (alert: Alert) => string | number,
-    valueOf: (alert: Alert) => (time: number) => number,
-    unitOf = ({currency}: Alert) => currency,
-  ) =>
-    alerts.flatMap(alert =>
-      look(alert, now, valueOf(alert)).map(({time, value, rose}) => ({
-        timestamp: time,
-        type,
-        event: rose ? ('rose' as const) : ('fell' as const),
-        name: name(alert),
-        value: {amount: value, unit: unitOf(alert)},
-      })),
-    );
-  const {userId} = deviceOf(world, device);
-  const coinName = ({targetId}: Alert) => world.data(makeCoins)[targetId - 1].name;
-  return [
-    ...watch(alertsOf(world, 'coins', device), 'coin', coinName, ({targetId, currency}) =>
-      coinValue(world, targetId, currency),
-    ),
-    ...watch(
-      alertsOf(world, 'globals', device),
-      'global',
-      ({targetId}) => targetId,
-      ({targetId}) => globalValue(world, targetId),
-      ({targetId}) => parameterOf(targetId, 'en').unit,
-    ),
-    ...foliosOf(world, userId ?? 0).flatMap(folio =>
-      watch(
-        alertsOf(world, 'folios', folio.id),
-        'trevano',
-        () => folio.name,
-        ({currency}) => folioValue(world, folio, currency),
-      ),
-    ),
-  ];
-}
-
-/**
- * The device's entries, the newest first, with what has happened since they were last asked for. Whoever has registered
- * on it begins with none.
- */
-export function entriesOf(world: World, device: string): Entry[] {
-  const center = centerOf(world, device);
-  const now = world.seconds();
-  const {userId} = deviceOf(world, device);
-  const answers = answersTo(world, userId ?? 0, center.collected, now).map(
-    ({kind, authorId, date, text}) => ({
+/** What concerns an account, and what this device hasn't been told of it. */
+function accountNews(world: World, {collected, told}: Center, userId: number): Report[] {
+  const reports = accountReports(world, userId);
+  const fresh = reports.slice(told.get(userId) ?? 0);
+  told.set(userId, reports.length);
+  const answers = answersTo(world, userId, collected, world.seconds()).map(
+    ({kind, authorId, date, text}): Report => ({
       timestamp: date,
-      type: kind === 'article' ? ('comment' as const) : ('selvar_comment' as const),
-      event: kind === 'article' ? ('comment' as const) : ('selvar_comment' as const),
+      type: kind === 'article' ? 'comment' : 'selvar_comment',
+      event: kind === 'article' ? 'comment' : 'selvar_comment',
       name: accountOf(world, authorId)?.user.nickname ?? '',
       text,
     }),
   );
-  const fresh = [...reports(world, device), ...answers].map(entry => ({
-    ...entry,
+  return [...fresh, ...answers].map(report => ({...report, userId}));
+}
+
+/**
+ * The device's entries, the newest first, with what has happened since they were last asked for. What concerns an account
+ * is only shown while its user is signed in. Whoever has registered on the device begins with none.
+ */
+export function entriesOf(world: World, device: string): Entry[] {
+  const center = centerOf(world, device);
+  const {userId} = deviceOf(world, device);
+  const own = userId === null ? [] : accountNews(world, center, userId);
+  const fresh = [...deviceReports(world, device), ...own].map(report => ({
+    ...report,
     id: ++world.data(makeCenters).lastId,
     read: false,
   }));
-  center.collected = now;
+  center.collected = world.seconds();
+  center.entries = [...fresh, ...center.entries].sort((a, b) => b.timestamp - a.timestamp);
   const begin = accountOf(world, userId ?? 0)?.createdAt ?? 0;
-  center.entries = [...fresh, ...center.entries]
-    .filter(({timestamp}) => timestamp >= begin)
-    .sort((a, b) => b.timestamp - a.timestamp);
-  return center.entries;
+  return center.entries.filter(
+    ({timestamp, userId: owner = userId}) => timestamp >= begin && owner === userId,
+  );
 }
 
 export const hasUnread = (world: World, device: string) => entriesOf(world, device).some(({read}) => !read);
@@ -109,17 +83,21 @@ export function markRead(world: World, device: string, id?: number) {
 }
 
 export function removeEntries(world: World, device: string, id?: number) {
-  const rest = entriesOf(world, device).filter(entry => id !== undefined && entry.id !== id);
-  centerOf(world, device).entries = rest;
+  const gone = new Set(entriesOf(world, device).filter(entry => id === undefined || entry.id === id));
+  const center = centerOf(world, device);
+  center.entries = center.entries.filter(entry => !gone.has(entry));
 }
 
-const amountText = ({amount, unit}: {amount: number; unit: string}, language: string) =>
-  unit === 'percent'
-    ? `${amount.toFixed(1)}%`
-    : `${new Intl.NumberFormat(language === 'ar' ? 'en' : language, {
-        notation: amount > 1e9 ? 'compact' : 'standard',
-        maximumSignificantDigits: 6,
-      }).format(amount)} ${unit}`;
+/** As the app writes amounts in this language. */
+function amountText({amount, unit}: {amount: number; unit: string}, language: string) {
+  const {analyticsName = ''} = languages.find(({code}) => code === language.toUpperCase()) ?? {};
+  const write = (num: number, ending: string) =>
+    thousandsFormatter({num: toPlainDecimal(num), ...separatorsIn(analyticsName)}) + ending;
+  if (unit === 'percent') return write(Number(amount.toFixed(1)), '%');
+  return amount > 1e9
+    ? write(Number((amount / 1e9).toFixed(1)), `B ${unit}`)
+    : write(Number(amount.toPrecision(6)), ` ${unit}`);
+}
 
 export function notificationItem(world: World, entry: Entry, language: string): NotificationItem {
   const {id, read, timestamp, type, event, name, value, text} = entry;

@@ -13,4 +13,6 @@ export type Entry = {
   name: string | number;
   value?: {amount: number; unit: string};
   text?: string;
+  /** The account that it concerns; without one it is told to whoever uses the device. */
+  userId?: number;
 };

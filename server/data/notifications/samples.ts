@@ -1,10 +1,9 @@
 import type {World} from '../../world';
-import {coinValue, folioValue, globalValue, parameterIds} from '../alerts/figures';
+import {coinValue, globalValue, parameterIds} from '../alerts/figures';
 import {between, pick, type Random} from '../chance';
 import {makeCoins} from '../market';
 import {accountOf} from '../people/accounts';
 import {crowdIds} from '../people/crowd';
-import {foliosOf} from '../portfolios/portfolios';
 import type {Entry} from './entry';
 import {HOUR} from '../times';
 
@@ -30,9 +29,9 @@ const kinds: ((world: World, random: Random, time: number) => Sample)[] = [
   },
   (world, random) => ({type: 'selvar_follower', event: 'selvar_follower', name: somebody(world, random)}),
   (world, random, time) => {
-    const folio = foliosOf(world, 1)[0];
-    const value = {amount: folio ? folioValue(world, folio, 'USD')(time) : 0, unit: 'USD'};
-    return {type: 'trevano', event: direction(random), name: folio?.name ?? 'Trevano', value};
+    // Every device has these samples, so they tell of nobody's portfolio: this one holds a bitcoin.
+    const value = {amount: coinValue(world, 1, 'USD')(time), unit: 'USD'};
+    return {type: 'trevano', event: direction(random), name: 'Trevano 1', value};
   },
   (world, random) => ({type: 'selvar_comment', event: 'selvar_comment', name: somebody(world, random)}),
 ];

@@ -63,6 +63,8 @@ type Props = Pick<RowLook, 'onReact' | 'searchWord' | 'isBookmarks' | 'noReactio
   noRefresh?: boolean;
   disablePics?: boolean;
   onScrollBegin?: () => void;
+  /** Whoever has read further down is back at the top. */
+  onTop?: () => void;
 };
 
 const noItems: NewsItem[] = [];
@@ -96,6 +98,7 @@ export function NewsList({
   noRefresh = false,
   disablePics = false,
   onScrollBegin,
+  onTop,
   onReact,
   searchWord,
   isBookmarks,
@@ -169,7 +172,9 @@ export function NewsList({
   }
 
   const scroll = (scrolled: NativeScrollEvent) => {
+    const wasScrolled = offset.current > 0;
     offset.current = scrolled.contentOffset.y;
+    if (wasScrolled && offset.current <= 0) onTop?.();
     isAtEnd.current = isAlmostRead(scrolled);
     setAtTop(offset.current <= 0);
     setScrolled(true);

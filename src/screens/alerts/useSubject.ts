@@ -7,14 +7,8 @@ import type {RouteParams} from '#/types/navigation';
 import {utils} from '#/utils';
 import {offeredAmount, type Subject} from './alertEditor';
 
-/** The coin's record, wherever it was loaded. */
 export const useCoin = (id = -1): Partial<CoinItem> | undefined =>
-  useAppSelector(
-    ({coins, portfolio}) =>
-      coins.info_payload[id] ??
-      portfolio.info_payload[id] ??
-      coins.coins_list_payload.items?.find(coin => coin.id === id),
-  );
+  useAppSelector(state => selectors.newestCoin(state, id));
 
 /** What the edited alert watches, with what it is worth now. */
 export function useSubject({type, coin_id, defaultValues}: RouteParams['NotifScreen']): Subject {

@@ -70,6 +70,7 @@ const calm: MarketMoment = {isActive: true, isStarting: false, sort, pinned: [],
 const byPrice = {...sort, sort_modal_sort: 'sort_price'};
 const byChange = {...sort, sort_modal_sort: 'sort_diff'};
 const changeList = listed({sort_by: 'percentChange24h', sort_dir: 'desc'});
+const old = listed({loaded_at: 0});
 const inEuro = {...sort, sort_modal_currency: 'EUR'};
 const manyPins = Array.from({length: 21}, (_, id) => id);
 const FULL = ['COINS_LIST', 'NOTIFS_UNREAD', 'COINS_CURRENCIES', 'COINS_GLOBAL'];
@@ -115,6 +116,13 @@ test.each<[string, Change | null, Change, string[]]>([
     {sort: inEuro, pinned: [2], held: listed({items: [coin(1, {priceUsd: 1}), coin(2, {priceEur: 1})]})},
     ['COINS_LIST'],
   ],
+  [
+    'the tab is back with a list that has grown old',
+    {isActive: false, held: old},
+    {held: old, pinned: manyPins},
+    ['COINS_LIST'],
+  ],
+  ['newer figures come for it meanwhile', {held: old}, {held: {...old, page: 2}}, []],
   ['the first page holds little else than pins', {held: {}}, {pinned: manyPins}, ['COINS_LIST']],
   ['the start has brought it', {isStarting: true}, {pinned: manyPins}, ['COINS_LIST']],
   ['newer figures come for it', {}, {pinned: manyPins, held: listed()}, []],

@@ -10,7 +10,8 @@ import {
   coinsListRequestAction,
 } from '#/store/slices/coins';
 import {notifsUnreadRequestAction} from '#/store/slices/notifications';
-import type {CoinItem, CoinsById, CoinSortField, HeldCoins} from '#/types/coins';
+import {isOld} from '#/store/age';
+import type {CoinItem, CoinsById, CoinSortField, CoinsQuery, HeldCoins} from '#/types/coins';
 import type {MarketSort} from '#/types/settings';
 
 const sortFields: Record<string, string | null | undefined> = AppConstants.marketCapSort2ApiSort;
@@ -30,9 +31,10 @@ function sortField(sort: MarketSort) {
 }
 
 /** The request for one page of the market list. */
-export const marketRequest = (sort: MarketSort, page = 1) =>
+export const marketRequest = (sort: MarketSort, page = 1, size: Pick<CoinsQuery, 'page_size'> = {}) =>
   coinsListRequestAction({
     page,
+    ...size,
     sort_by: sortField(sort),
     sort_dir: sort.order,
     currency: sort.sort_modal_currency,
@@ -98,6 +100,9 @@ export function requestsAfter(before: MarketMoment | null, now: MarketMoment): A
   const isBack = !before?.isActive || before.isStarting;
   if (isOutdated(held, sort, pinned))
     return isBack || !isEqual(before.sort, sort) ? [...opening, marketRequest(sort)] : opening;
+  // All that has been loaded in one page, so that nobody loses his place.
+  if (isBack && held.items && isOld(held.loaded_at))
+    return [...opening, marketRequest(sort, 1, {page_size: held.items.length})];
   const isFirstPage = held.page === 1 && (isBack || before.held.page !== 1);
   const next = isFirstPage && pinned.length > MANY_PINS ? nextPageRequest(sort, held) : null;
   return next ? [...opening, next] : opening;

@@ -2,6 +2,7 @@ import {useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import type {Action} from 'redux';
 import type {CoinsLoading} from '#/components/coins/CoinsList';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {
   fullRefresh,
   isOutdated,
@@ -21,7 +22,9 @@ export function useMarketList() {
   const hasFailed = useAppSelector(({coins}) => coins.coins_list_error);
   const details = useAppSelector(({coins}) => coins.info_payload);
   const isStarting = useAppSelector(({app}) => app.init_fetching);
-  const isActive = useAppSelector(({nav, offline}) => nav.current === 'Market' && offline.isConnected);
+  const isActive = useAppSelector(
+    state => selectors.isInFront(state) && state.nav.current === 'Market' && state.offline.isConnected,
+  );
   /** What the user has asked for by a pull or by scrolling. */
   const [asked, setAsked] = useState<'pull' | 'page' | null>(null);
 

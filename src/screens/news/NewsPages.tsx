@@ -101,6 +101,7 @@ function LatestPage(tab: Page) {
       fetching={hot.fetching || latest.fetching}
       error={hot.error || latest.error}
       getNewsCards={requests.getLatestNewsCards}
+      onTop={requests.latestAtTop}
       onLoadMore={loadMore}
     />
   );

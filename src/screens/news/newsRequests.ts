@@ -1,5 +1,7 @@
+import {newsRefs} from '#/components/tabLists';
 import {AppConstants} from '#/constants/AppConstants';
 import {FEED, HOT, LATEST, LATEST_TAB} from '#/constants/newsLists';
+import {isOld} from '#/store/age';
 import {newsAllRequestAction, newsCustomFeedRequestAction, newsListRequestAction} from '#/store/slices/news';
 import {store} from '#/store/store';
 
@@ -17,6 +19,27 @@ export function getNewsCards(rubric: number, page = 1) {
 export function getLatestNewsCards() {
   getNewsCards(HOT);
   getNewsCards(LATEST);
+}
+
+/** Whether nobody reads further down in a list: there the first page would take the place of what is read. */
+export const isAtTop = (key: number) => !newsRefs[key]?.isScrolled?.();
+
+/** Asks for the latest news, but not for the hot ones while somebody reads on in their own tab. */
+const renewLatest = () => (isAtTop(HOT) ? getLatestNewsCards() : getNewsCards(LATEST));
+
+const latestCameAt = () => news().list_payload[LATEST]?.loaded_at;
+/** When the app last came back with latest news that had grown old. */
+let backAt = 0;
+
+/** The app is back. Who reads on in the latest news gets newer ones as soon as he is at their top again. */
+export function renewOldNews() {
+  if (!isOld(latestCameAt())) return;
+  backAt = Date.now();
+  if (isAtTop(LATEST_TAB)) renewLatest();
+}
+
+export function latestAtTop() {
+  if ((latestCameAt() ?? backAt) < backAt) renewLatest();
 }
 
 /** Asks for the articles of the picked sources; without any there are none. */
@@ -44,7 +67,7 @@ export function onLoadMorePersonal() {
 
 /** Asks anew for what a tab shows. */
 export function reloadTab(key: number) {
-  if (key === LATEST_TAB) getLatestNewsCards();
+  if (key === LATEST_TAB) renewLatest();
   else if (key === FEED) getPersonalFeed();
   else getNewsCards(key);
 }

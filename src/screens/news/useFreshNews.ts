@@ -1,15 +1,13 @@
 import {useEffect, useLayoutEffect, useRef} from 'react';
-import {newsRefs} from '#/components/tabLists';
-import {HOT, LATEST, LATEST_TAB} from '#/constants/newsLists';
+import {LATEST_TAB} from '#/constants/newsLists';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {newsCustomFeedSuccessAction} from '#/store/slices/news';
 import {store} from '#/store/store';
+import {useAppBack} from '#/store/useAppBack';
 import {useConnectionBack} from '#/store/useConnectionBack';
 import {fillBookmarks} from './bookmarkRecords';
-import {fillTab, getAllNews, getNewsCards, getPersonalFeed, reloadTab} from './newsRequests';
-
-const isAtTop = (key: number) => !newsRefs[key]?.isScrolled?.();
+import {fillTab, getAllNews, getPersonalFeed, isAtTop, reloadTab, renewOldNews} from './newsRequests';
 
 /** Asks anew when somebody has signed in or out, and when other news languages or sources were chosen, here or elsewhere. */
 function useReadersNews() {
@@ -34,7 +32,7 @@ function useReadersNews() {
   }, [reader, sources, isChanging, isPicking]);
 }
 
-/** Asks for the news when the tab is opened first, when they must be others, and when the connection comes back. */
+/** Asks for the news when the tab is opened first, when they must be others, and when the connection or the app comes back. */
 export function useFreshNews() {
   const connected = useAppSelector(({offline}) => offline.isConnected);
   const bookmarks = useAppSelector(({app}) => app.bookmarks_list_payload);
@@ -48,12 +46,11 @@ export function useFreshNews() {
     // The first page would take the place of all that has been loaded since, and of the article that is being read.
     for (const key of tabs) {
       // Without a connection they may read saved articles only.
-      if (!isAtTop(key)) fillTab(key);
-      // The hot news stand in two tabs.
-      else if (key === LATEST_TAB && !isAtTop(HOT)) getNewsCards(LATEST);
-      else reloadTab(key);
+      if (isAtTop(key)) reloadTab(key);
+      else fillTab(key);
     }
   });
+  useAppBack(renewOldNews);
 
   useEffect(() => fillBookmarks({again: connected}), [bookmarks, connected]);
 }

@@ -37,6 +37,7 @@ export function NotificationCenterScreen({route, navigation}: ScreenProps<'Notif
   /** What would be deleted: one entry, or without one all of them. */
   const [doomed, setDoomed] = useState<NotificationItem>();
   const [visibleCount, setVisibleCount] = useState(0);
+  const [isAtTop, setAtTop] = useState(true);
   const shown = ofType(rows, filter);
   useScreenView({Name: 'Notification Center', FromNotification: route.params?.FromNotification ?? false});
 
@@ -95,7 +96,10 @@ export function NotificationCenterScreen({route, navigation}: ScreenProps<'Notif
             isRecyclingList
             isLoading={isPulled}
             onRefresh={center.refresh}
-            onScroll={center.onScroll}
+            onScroll={scrolled => {
+              setAtTop(scrolled.contentOffset.y <= 0);
+              center.onScroll(scrolled);
+            }}
           >
             {list => (
               <FlashList
@@ -107,6 +111,8 @@ export function NotificationCenterScreen({route, navigation}: ScreenProps<'Notif
                   setVisibleCount(viewableItems.length)
                 }
                 showsVerticalScrollIndicator={false}
+                // Who reads on stays at the same entry; who stands at the top sees what is new.
+                maintainVisibleContentPosition={{disabled: isAtTop}}
                 ListHeaderComponent={<View style={{height: 8}} />}
                 ListFooterComponent={
                   <View style={getStyle(styles.footer)}>

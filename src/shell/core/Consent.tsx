@@ -11,6 +11,7 @@ import {Icon} from '#/icons/Icon';
 import logo from '#/images/animations/startupLogoAnimation.json';
 import {Animation, type AnimationHandle} from '#/platform/drawing/animation';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {appAgreementSetAction} from '#/store/slices/app';
 import {useTurn} from '#/store/useTurn';
 import {styleTable} from '#/theme/styleTable';
@@ -27,7 +28,7 @@ export function Consent() {
   const {getColor, getStyle} = useApp();
   const isAsking = useAppSelector(({app}) => app.init_fetching);
   const hasData = useAppSelector(({app}) => isFilled(app.init_response_data));
-  const isInFront = useAppSelector(({app}) => app.app_state === 'active');
+  const isInFront = useAppSelector(selectors.isInFront);
   const player = useRef<AnimationHandle>(null);
   const [{progress, untilTurn}] = useState(logoTime);
   const [isOver, setOver] = useState(progress === 1);

@@ -1,13 +1,14 @@
 import {hasPassed} from '#/platform/running/timing';
+import {REFRESH_INTERVAL} from '#/store/age';
 import {store} from '#/store/store';
 import {utils} from '#/utils';
 import {renewInfo} from './maintenance/freshData';
 import {savePushSettings} from './push';
 import {syncUserSettings} from './settingsInStep';
+import {repeatFailedStarts} from './startAgain';
 
-/** The least seconds between two refreshes, and the milliseconds between two tries. */
-const PAUSE = 120;
-const INTERVAL = 120_000;
+/** The least seconds between two refreshes. */
+const PAUSE = REFRESH_INTERVAL / 1000;
 
 let last = 0;
 let interval: ReturnType<typeof setInterval> | undefined;
@@ -15,8 +16,11 @@ let interval: ReturnType<typeof setInterval> | undefined;
 /** Refreshes the shown data now, unless that has just been done. */
 export function refreshNow() {
   const now = utils.currentSeconds();
-  if (!store.getState().app.device_token || !hasPassed(PAUSE, last, now)) return;
+  if (!hasPassed(PAUSE, last, now)) return;
   last = now;
+  repeatFailedStarts();
+  // Only a start answer brings it.
+  if (!store.getState().app.device_token) return;
   renewInfo();
   syncUserSettings();
   savePushSettings();
@@ -30,5 +34,5 @@ export function stopRefreshing() {
 /** Refreshes every two minutes; there is never more than one interval. */
 export function startRefreshing() {
   stopRefreshing();
-  interval = setInterval(refreshNow, INTERVAL);
+  interval = setInterval(refreshNow, REFRESH_INTERVAL);
 }

@@ -38,7 +38,7 @@ async function requestOthers() {
 export function languageSet() {
   requestStart();
   void requestOthers();
-  if (store.getState().app.device_token) startRefreshing();
+  startRefreshing();
 }
 
 /** A start request has ended, and there are start data: its own, or those of an earlier run. */
@@ -70,10 +70,17 @@ function setAnalyticsUserIds() {
 }
 
 let successes = 0;
+/** Whose start has failed last; null after one that came. */
+let failedFor: number | null = null;
 
 /** A start request has ended, well or not. */
 export function startEnded() {
   const {app} = store.getState();
+  const user = utils.getUserId();
+  const hasFailedAgain = Boolean(app.init_error) && failedFor === user;
+  failedFor = app.init_error ? user : null;
+  // It is repeated until it comes, and nobody wants to be asked for an update each time.
+  if (hasFailedAgain) return;
   setNeedsUpdate();
   if (utils.loggedIn() && !isAskingFolios(store.getState())) store.dispatch(folioRequestAction());
   void extractInstallReferrer();

@@ -2,6 +2,7 @@
 // new list say so.
 
 export * from './account';
+export * from './coins';
 export * from './device';
 export * from './features';
 export * from './folios';

@@ -1,12 +1,7 @@
 import {abbreviateNumber, getNumberPostfix} from './abbreviateNumber';
-import {
-  formatNumber,
-  removeSciNot,
-  removeTrailingZeroes,
-  thousandsFormatter,
-  type NumberFormat,
-} from './formatNumber';
+import {formatNumber, removeSciNot, removeTrailingZeroes, type NumberFormat} from './formatNumber';
 import {toPlainDecimal} from './plainDecimal';
+import {thousandsFormatter} from './separators';
 
 const languages = ['english', 'spanish', 'russian', 'german', 'arabic'].map(name => ({
   name,

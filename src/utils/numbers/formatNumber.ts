@@ -1,5 +1,6 @@
 import {getLang} from '../storeNow';
 import {toPlainDecimal} from './plainDecimal';
+import {separatorsIn, thousandsFormatter} from './separators';
 
 export type NumberFormat = {
   /** The value; a text is read as one decimal number. */
@@ -29,30 +30,8 @@ export type NumberFormat = {
   removeInsignificantZeroes?: boolean;
 };
 
-type Separators = {thousandsSeparator: string; decimalPartSeparator: string};
-
-const NO_BREAK_SPACE = '\u00A0';
-const spaced: Separators = {thousandsSeparator: NO_BREAK_SPACE, decimalPartSeparator: ','};
-const commas: Separators = {thousandsSeparator: ',', decimalPartSeparator: '.'};
-const separators: Record<string, Separators> = {
-  english: commas,
-  spanish: commas,
-  german: {thousandsSeparator: '.', decimalPartSeparator: ','},
-};
-
 /** The separators of the interface language; spaced ones also until the server's language list is known. */
-export const getNumberFormatting = (): Separators => separators[getLang()] ?? spaced;
-
-/** Groups the integer part by threes and writes the fraction behind the decimal separator. */
-export function thousandsFormatter({
-  num,
-  thousandsSeparator,
-  decimalPartSeparator,
-}: {num: number | string} & Separators): string {
-  const [whole, fraction] = String(num).split('.');
-  const grouped = whole.length > 3 ? whole.replace(/\B(?=(\d{3})+$)/g, thousandsSeparator) : whole;
-  return fraction ? grouped + decimalPartSeparator + fraction : grouped;
-}
+export const getNumberFormatting = () => separatorsIn(getLang());
 
 export function removeTrailingZeroes<N extends number | string>({n}: {n: N}): string | N {
   const value = Number(n);

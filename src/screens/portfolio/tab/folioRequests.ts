@@ -1,4 +1,5 @@
 import {endOf} from '#/store/endOf';
+import {selectors} from '#/store/selectors';
 import {coinsCurrenciesRequestAction} from '#/store/slices/coins';
 import {folioCoinsInfoRequestAction} from '#/store/slices/portfolio';
 import {folioAlertsListRequestAction, folioRequestAction} from '#/store/slices/trevano';
@@ -28,12 +29,14 @@ export const alertsRequest = (folioId = store.getState().app.folio_active_id) =>
 /** Everything that the tab shows, asked anew; a pull asks for the account's portfolios whatever else is running. */
 function refreshRequests(isPull: boolean) {
   const state = store.getState();
-  const ids = new Set(state.app.folio_all.flatMap(({folio_coins}) => Object.keys(folio_coins).map(Number)));
+  const held = state.app.folio_all.flatMap(({folio_coins}) => Object.keys(folio_coins).map(Number));
+  // The rates are the prices of coins, too.
+  const ids = new Set([...held, ...selectors.moneyCoins(state).map(({id}) => id)]);
   const asksAccount = utils.loggedIn() && (isPull || !isFetching(state));
   return [
     asksAccount ? folioRequestAction() : null,
     isPull ? alertsRequest() : null,
-    ids.size ? folioCoinsInfoRequestAction({currency: 'USD', ids: [...ids]}) : null,
+    held.length ? folioCoinsInfoRequestAction({currency: 'USD', ids: [...ids]}) : null,
     coinsCurrenciesRequestAction({update: 0}),
   ].filter(request => request !== null);
 }

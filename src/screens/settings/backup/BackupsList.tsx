@@ -27,6 +27,8 @@ export function BackupsList({files, inProgress, done, listHeader, ...actions}: P
       extraData={[inProgress, done, files.length]}
       keyExtractor={({id}) => id}
       bounces={false}
+      // A new copy comes first, right below what the user looks at.
+      maintainVisibleContentPosition={{disabled: true}}
       ListHeaderComponent={listHeader}
       contentContainerStyle={{paddingHorizontal: 16, paddingBottom: 32}}
       renderItem={({item, index}) => (

@@ -1,3 +1,4 @@
+import {isMoney} from '#/model/currencies';
 import {idsOf} from '#/store/bookmarkIds';
 import {soundSettings} from '#/store/accountSettings';
 import {appReducerMassImport, appReducerSetParam, updateRequiredAction} from '#/store/slices/app';
@@ -13,7 +14,7 @@ import {utils} from '#/utils';
 const only = <T>(record: Record<string, T>, keys: Set<string>) =>
   Object.fromEntries(Object.entries(record).filter(([key]) => keys.has(key)));
 
-/** The kept records without those of portfolios and coins that are gone; without portfolios all stay. */
+/** The kept records without those of portfolios and coins that are gone; without portfolios all stay, and money always. */
 export function prunedFolioRecords(
   folios: Folio[],
   sorts: RootState['app']['folio_active_sort'],
@@ -21,7 +22,8 @@ export function prunedFolioRecords(
 ) {
   if (!folios.length) return {sorts, coins};
   const folioIds = new Set(folios.map(({id}) => String(id)));
-  const coinIds = new Set(folios.flatMap(({folio_coins}) => Object.keys(folio_coins)));
+  const money = Object.keys(coins).filter(id => isMoney(coins[Number(id)]));
+  const coinIds = new Set([...money, ...folios.flatMap(({folio_coins}) => Object.keys(folio_coins))]);
   return {sorts: only(sorts, folioIds), coins: only(coins, coinIds)};
 }
 

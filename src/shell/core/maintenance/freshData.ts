@@ -1,3 +1,4 @@
+import {selectors} from '#/store/selectors';
 import {coinsCurrenciesRequestAction} from '#/store/slices/coins';
 import {dataRefreshRequestAction} from '#/store/slices/common';
 import {farmingRequestAction} from '#/store/slices/farming';
@@ -15,10 +16,12 @@ const MARKET_COINS = 20;
 
 const coinIds = (folios: Folio[]) => folios.flatMap(({folio_coins}) => Object.keys(folio_coins));
 
-/** What the refresh asks for. */
-export function refreshQuery({app, coins}: Pick<RootState, 'app' | 'coins'>): RefreshQuery {
-  const shown = (coins.coins_list_payload.items ?? []).slice(0, MARKET_COINS).map(({id}) => String(id));
-  const ids = [...new Set([...coinIds(app.folio_all), ...shown])].sort();
+/** What the refresh asks for; also the coins that are money, since the rates are their prices. */
+export function refreshQuery(state: Pick<RootState, 'app' | 'coins' | 'portfolio'>): RefreshQuery {
+  const {app, coins} = state;
+  const shown = (coins.coins_list_payload.items ?? []).slice(0, MARKET_COINS);
+  const others = [...selectors.moneyCoins(state), ...shown].map(({id}) => String(id));
+  const ids = [...new Set([...coinIds(app.folio_all), ...others])].sort();
   return {...startQuery(app), ...(ids.length && {tickerCoinIds: ids.join()})};
 }
 
@@ -30,7 +33,7 @@ export function renewInfo() {
   if (utils.loggedIn() && !store.getState().farming.farming_fetching)
     store.dispatch(farmingRequestAction({}));
   store.dispatch(dataRefreshRequestAction(refreshQuery(store.getState())));
-  // With older rates than prices, a bitcoin would soon be worth more or less than one.
+  // Old rates would falsify new prices.
   store.dispatch(coinsCurrenciesRequestAction({update: 0}));
 }
 

@@ -3,7 +3,7 @@ import {hasUnsentPushes, hasUnsentSettings} from '#/store/accountSettings';
 import {initialAppState} from '#/store/slices/appState';
 import {appReducerMassImport} from '#/store/slices/app';
 import {authSuccessAction} from '#/store/slices/user';
-import {store} from '#/store/store';
+import {store, type RootState} from '#/store/store';
 import type {Folio} from '#/types/folio';
 import {utils} from '#/utils';
 import {prunedFolioRecords} from './cleanUp';
@@ -26,6 +26,9 @@ test('records of portfolios and coins that are gone go, too', () => {
     sorts: {A: 1},
     coins: {1: 'a', 52: 'b'},
   });
+  // Its price is a rate.
+  const bitcoin = {1: {name: 'Bitcoin', symbol: 'BTC'}} as never;
+  expect(prunedFolioRecords([folioOf('A', 52)], sorts, bitcoin).coins).toEqual(bitcoin);
   expect(prunedFolioRecords([], sorts, coins)).toEqual({sorts, coins});
 });
 
@@ -40,17 +43,20 @@ test.each([
   expect(neededUpdate(state, '7.3.1')).toBe(update);
 });
 
-test('the refresh asks for the coins of the portfolios, of the market list, and the pinned ones', () => {
+test('the refresh asks for the coins of the portfolios, of the market list, the pinned ones, and money', () => {
   const coins = {coins_list_payload: {items: [{id: 1}, {id: 2}, {id: 52}]}} as never;
+  const records = {7: {id: 7, name: 'Ethereum', symbol: 'ETH'}, 8: {id: 8, name: 'Other', symbol: 'ETH'}};
+  const portfolio = {info_payload: records} as never;
   const own = {...initialAppState(), folio_all: [folioOf('A', 1, 1027)], pinned_coins: [52, 1027]};
   const usd = {tickerCurrency: 'USD'};
-  expect(refreshQuery({app: own, coins})).toEqual({
+  expect(refreshQuery({app: own, coins, portfolio})).toEqual({
     ...usd,
-    tickerCoinIds: '1,1027,2,52',
+    tickerCoinIds: '1,1027,2,52,7',
     pinCoinCurrency: 'USD',
     pinCoinIds: '1027,52',
   });
-  expect(refreshQuery({app: initialAppState(), coins: {coins_list_payload: {}} as never})).toEqual(usd);
+  const nothing = {coins: {coins_list_payload: {}}, portfolio: {info_payload: {}}} as never as RootState;
+  expect(refreshQuery({...nothing, app: initialAppState()})).toEqual(usd);
 });
 
 describe('what earlier versions have saved', () => {
