@@ -11,4 +11,9 @@ visit('the gallery draws every picture and plays the animations', async ({page})
     [...document.images].filter(({complete, naturalWidth}) => complete && !naturalWidth).map(({src}) => src),
   );
   assert.deepEqual(broken, []);
+  // Some drawings name a size of their own.
+  for (const name of ['inapp_news', 'info_farming']) {
+    const drawing = page.getByText(name, {exact: true}).locator('xpath=..').locator('svg');
+    assert.equal((await drawing.boundingBox())!.width, 32);
+  }
 });

@@ -1,6 +1,7 @@
+import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {signIn} from './appStore';
-import {phoneWith} from './phone';
+import {passTime, signIn} from './appStore';
+import {phoneWith, standing} from './phone';
 import {visit} from './visit';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', {name, exact: true}).last();
@@ -51,4 +52,38 @@ visit(
     await button(page, 'Start').waitFor();
   },
   phoneWith({app_start_counter: 9}),
+);
+
+const hasPlayed = {...phoneWith({farming_visited: true}, 'DE'), viewport: {width: 360, height: 740}};
+
+visit(
+  'on a slow line the game opens over nothing else, and a claim waits for its turn',
+  async ({page, holdNext}) => {
+    await signIn(page, 'ada');
+    const letLoad = holdNext({path: '/farming/'});
+    await button(page, 'Farming').click();
+    await page.locator('[aria-busy=true]').waitFor();
+    await page.getByText('Bitcoin', {exact: true}).first().click();
+    await button(page, 'Zurück').waitFor();
+    letLoad();
+    await passTime(page, 1000);
+    await button(page, 'Zurück').click();
+
+    const letRefresh = holdNext({path: '/farming/'});
+    await button(page, 'Farming').click();
+    const claim = button(page, 'Abholen: 28,80 tps');
+    const {y} = await standing(claim);
+    await claim.click();
+    letRefresh();
+    await page.getByText('1.313,30').waitFor();
+    // The countdown takes the button's place, and nothing moves.
+    const time = await page.getByRole('timer').first().boundingBox();
+    assert.ok(time!.y > y && time!.y + time!.height < y + 56);
+
+    await button(page, 'Menü').click();
+    await page.keyboard.press('Escape');
+    await button(page, 'Menü').and(page.locator('[aria-expanded=false]')).waitFor();
+    await page.getByText('1.313,30').waitFor();
+  },
+  hasPlayed,
 );

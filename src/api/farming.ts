@@ -2,7 +2,6 @@ import {api} from '#/client/clients';
 import {getAuthTokenHeader} from '#/client/freshTokens';
 import {getPath, notSent} from '#/client/requestParts';
 import type {FarmingData, FarmingMissionLists} from '#/types/farming';
-import {utils} from '#/utils';
 
 // Only signed-in users play: for a guest nothing is sent.
 
@@ -12,7 +11,7 @@ type GameQuery = {action?: 'claim'; referralCode?: string};
 
 export async function farmingRequest({action, referralCode}: GameQuery) {
   const user = await getAuthTokenHeader();
-  if (!user.headers || (await utils.userTokenExpired())) return notSent;
+  if (!user.headers) return notSent;
   const code = referralCode ? `?referralCode=${encodeURIComponent(referralCode)}` : '';
   const path = `${game()}/${code}`;
   return action === 'claim' ? api.post<FarmingData>(path, {}, user) : api.get<FarmingData>(path, user);

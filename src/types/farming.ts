@@ -33,7 +33,8 @@ export type FarmingMission = {
   code: string;
   status?: 'inProgress' | 'done' | 'completed';
   link?: string;
-  reward: number;
+  /** In points. */
+  reward?: number;
 };
 
 export type FarmingMissionLists = Record<'daily' | 'one-time' | 'selvar', FarmingMission[]>;

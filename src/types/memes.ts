@@ -1,5 +1,7 @@
 export type MemeItem = {
   id: number;
+  /** That of an advertisement is "advertising". */
+  type?: string;
   title: string;
   image: string;
   /** The counts when the page was sent. */

@@ -45,7 +45,7 @@ export {
   removeTrailingZeroes,
   type NumberFormat,
 } from './numbers/formatNumber';
-export {isArticle} from './news/placement';
+export {isArticle, isMeme} from './news/placement';
 export {informUser, type UserMessage} from './texts/informUser';
 export type {LanguageOption} from '#/store/selectors/languages';
 export {

@@ -29,12 +29,28 @@ test.each([
 ])('a friend’s code that is %s', async (_, answer, message, left) => {
   jest.mocked(utils.informUser).mockClear();
   store.dispatch(appReducerSetParam({key: 'farming_referral_code', value: 'A&B'}));
-  const next = 'status' in answer ? answer : {body: {rating: 1, ...answer}};
+  const next = 'status' in answer ? answer : {body: {rating: 1, info: {balance: 5}, ...answer}};
   server.served.next({path: '/farming/?referralCode=A%26B', ...next});
-  await endOf(farming.farmingRequestAction({referralCode: 'A&B'}));
+  await endOf(farming.farmingRequestAction({referralCode: 'A&B', callback: jest.fn()}));
   const types = jest.mocked(utils.informUser).mock.calls.map(([{type}]) => type);
   expect(types.at(0) ?? null).toBe(message);
   expect(state().app.farming_referral_code).toBe(left);
+});
+
+const callback = jest.fn();
+
+test.each([
+  ['opens the game', 'danger', farming.farmingRequestAction({callback})],
+  ['claims the points', 'danger', farming.farmingRequestAction({action: 'claim', callback})],
+  ['takes the bonus', 'danger', farming.farmingBonusRequestAction()],
+  ['takes a reward', 'danger', farming.farmingMissionsRequestAction({code: 'farming.missions.share10'})],
+  ['only looks on while the game refreshes itself', undefined, farming.farmingRequestAction({})],
+  ['only looks on while the missions are loaded', undefined, farming.farmingMissionsRequestAction({})],
+])('who %s while the server is broken hears: %s', async (_, message, action) => {
+  jest.mocked(utils.informUser).mockClear();
+  server.served.next({path: '/farming/', status: 500, body: {}});
+  expect(await endOf(action)).toBe('refused');
+  expect(jest.mocked(utils.informUser).mock.lastCall?.[0].type).toBe(message);
 });
 
 test('the bonus changes the figures, an answer without them none', async () => {
@@ -83,6 +99,19 @@ test('an older state that arrives late doesn’t bring a taken bonus back', asyn
   expect(state().farming.farming_fetching).toBe(true);
   await end;
   expect(game().info?.retrodrop?.value).toBe(0);
+});
+
+test('a late answer to the bonus turns back no claim that was made meanwhile', async () => {
+  await endOf(farming.farmingRequestAction({}));
+  const {balance} = game().info!;
+  server.served.next({path: '/retrodrop/', delay: 2000, body: {info: {balance: 1}}});
+  const end = endOf(farming.farmingBonusRequestAction());
+  server.served.next({path: '/farming/', body: {info: {balance: 50}}});
+  await endOf(farming.farmingRequestAction({action: 'claim'}));
+  expect(state().farming.farming_bonus_fetching).toBe(true);
+  await end;
+  // The server was asked again.
+  expect(game().info?.balance).toBe(balance);
 });
 
 test('missions come as lists, and one that was tapped is told', async () => {

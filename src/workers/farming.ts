@@ -7,7 +7,7 @@ import type {FarmingData} from '#/types/farming';
 import {utils} from '#/utils';
 import {gameOf, missionsOf} from './gameAnswers';
 import {recordOf} from './recordOf';
-import {tellSuccess, told} from './told';
+import {tellFailure, tellSuccess, told} from './told';
 import {afterwards, ask, worker} from './worker';
 
 /** The button shows a claim for at least this long, in milliseconds. */
@@ -30,8 +30,8 @@ function bodyOf(data?: FarmingData) {
 }
 
 /**
- * The newest state that is known once an answer is there. When the bonus was taken while the server was asked, the answer
- * may still offer it.
+ * The newest state that is known once an answer is there. When the game has changed while the server was asked, as by a
+ * claim while the bonus was on its way, the answer may be older than that.
  */
 function* newest(body: Partial<FarmingData>, before: Partial<FarmingData>) {
   let asked = before;
@@ -49,11 +49,12 @@ const state = worker(
   farming.farmingErrorAction,
   function* ({action, referralCode, callback}) {
     const before = yield* select(game);
-    // The form of a code closes whatever comes: without a word it would seem to be applied.
-    const request = referralCode ? told(api.farmingRequest) : api.farmingRequest;
+    // Who calls back does so for a user who has tapped, and would wait in vain; a refresh may fail in silence.
+    const request = callback ? told(api.farmingRequest) : api.farmingRequest;
     const answer = yield* call(request, {action, referralCode});
     if (answer.ok && action === 'claim') yield* delay(CLAIM_PAUSE);
-    const body = answer.ok && bodyOf(answer.data);
+    const body = answer.ok ? bodyOf(answer.data) : undefined;
+    if (callback && answer.ok && !body?.info) tellFailure();
     if (!body) {
       afterwards(() => callback?.({ok: false}));
       return farming.farmingErrorAction();
@@ -69,9 +70,10 @@ const state = worker(
 );
 
 const bonus = worker(farming.farmingBonusRequestAction, farming.farmingBonusErrorAction, function* () {
-  const data = yield* ask(api.farmingBonus);
-  const changed = gameOf(recordOf(data));
-  if (changed) yield* put(farming.farmingChangedAction({...(yield* select(game)), ...changed}));
+  const before = yield* select(game);
+  const data = yield* ask(told(api.farmingBonus));
+  const changed = yield* newest(recordOf(data), before);
+  yield* put(farming.farmingChangedAction({...(yield* select(game)), ...changed}));
   return farming.farmingBonusSuccessAction();
 });
 
@@ -79,7 +81,8 @@ const missions = worker(
   farming.farmingMissionsRequestAction,
   farming.farmingMissionsErrorAction,
   function* ({code, callback}) {
-    const data = yield* ask(api.farmingMissions, {code});
+    // With a code, it is what the user has tapped.
+    const data = yield* ask(code ? told(api.farmingMissions) : api.farmingMissions, {code});
     if (callback) afterwards(callback);
     return farming.farmingMissionsSuccessAction(missionsOf(recordOf(data)));
   },

@@ -1,15 +1,13 @@
-import type {MemeCounts, MemeItem, MemePage} from '#/types/memes';
+import type {MemeCounts, MemePage} from '#/types/memes';
+import {utils} from '#/utils';
 import {joinPages} from './pages';
 
 type Page = Partial<MemePage>;
 
-/** Advertisements stand among the memes under ids of their own, and are placed anew in each list. */
-const isMeme = (entry: MemeItem) => !('type' in entry);
-
-/** The held memes with one more page. */
+/** The held memes with one more page. Advertisements have ids of their own, and are placed anew in each list. */
 export const withMemePage = (held: Page, answer: Page): Page => ({
   ...answer,
-  memes: joinPages(held.memes?.filter(isMeme), answer.memes ?? [], answer.page),
+  memes: joinPages(held.memes?.filter(utils.isMeme), answer.memes ?? [], answer.page),
 });
 
 export const countsOf = ({memes = []}: Page): Record<number, MemeCounts> =>

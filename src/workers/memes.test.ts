@@ -12,7 +12,7 @@ test.each([
   ['page 1 replaces', 1, [3], [3]],
   ['page 2 appends what is new, also under the id of an advertisement', 2, [2, 7], [1, 2, 7]],
 ])('%s', (_, page, answered, expected) => {
-  const held = {memes: [meme(1), meme(7, {type: 'advertising'}), meme(2)]};
+  const held = {memes: [meme(1, {type: 'image'}), meme(7, {type: 'advertising'}), meme(2)]};
   const {memes: list} = withMemePage(held, {page, memes: answered.map(id => meme(id))});
   expect(list?.map(({id}) => id)).toEqual(expected);
 });

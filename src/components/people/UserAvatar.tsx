@@ -2,6 +2,7 @@ import {useEffect, useState} from 'react';
 import {Pressable, View, type StyleProp, type ViewStyle} from 'react-native';
 import Animated, {useAnimatedStyle, useSharedValue, withSequence, withTiming} from 'react-native-reanimated';
 import {Icon} from '#/icons/Icon';
+import {useFailedPicture} from '#/platform/drawing/useFailedPicture';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {hex2rgba} from '#/theme/theme';
@@ -46,6 +47,7 @@ export function UserAvatar({
 }: Props) {
   const {getColor} = useApp();
   const isBlocked = useAppSelector(state => userId !== undefined && selectors.isBlocked(state, userId));
+  const {hasFailed, onError} = useFailedPicture(userPic);
   const [showsCoin, setShowsCoin] = useState(false);
   const [wasTurned, setTurned] = useState(false);
   const [isTurning, setTurning] = useState(false);
@@ -98,6 +100,7 @@ export function UserAvatar({
   const isEnlarged = isDefaultPicture(userPic);
   const ground: ViewStyle = {alignSelf: 'center', backgroundColor: hex2rgba(getColor('qvMedium'), 10)};
   const outer = [circle, ground, style];
+  const nobody = <Icon name="user" size={size} color={getColor('qvLight')} />;
   const content = (
     <>
       <Animated.View style={[circle, favoriteCoinImage && flipping]}>
@@ -107,14 +110,19 @@ export function UserAvatar({
             {favoriteCoinImage ? (
               <QvBaseImage {...full} source={favoriteCoinImage} style={face(showsCoin)} />
             ) : null}
-            <QvBaseImage
-              {...full}
-              source={userPic}
-              style={[face(!showsCoin), isEnlarged && {...enlarged, left: (size - enlarged.width) / 2}]}
-            />
+            {hasFailed ? (
+              <View style={face(!showsCoin)}>{nobody}</View>
+            ) : (
+              <QvBaseImage
+                {...full}
+                source={userPic}
+                onFail={onError}
+                style={[face(!showsCoin), isEnlarged && {...enlarged, left: (size - enlarged.width) / 2}]}
+              />
+            )}
           </View>
         ) : (
-          <Icon name="user" size={size} color={getColor('qvLight')} />
+          nobody
         )}
         {showsCoin ? (
           <Icon

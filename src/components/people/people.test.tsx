@@ -1,6 +1,9 @@
-import {screen} from '@testing-library/react-native';
+import {act, screen} from '@testing-library/react-native';
+import {Icon} from '#/icons/Icon';
 import {draw} from '../forTests';
+import {QvBaseImage} from '../pictures/QvBaseImage';
 import {ratingLevel} from './ratingLevel';
+import {UserAvatar} from './UserAvatar';
 import {UserTagsRow} from './UserTagsRow';
 
 test.each([
@@ -24,4 +27,10 @@ test.each([
   const dimmed = {color: 'rgba(47,60,66,0.5)'};
   if (isDimmed) style.toHaveStyle(dimmed);
   else style.not.toHaveStyle(dimmed);
+});
+
+test('whose picture can’t be had looks like somebody without one', () => {
+  draw(<UserAvatar userPic="https://example.com/gone.png" />);
+  act(() => screen.UNSAFE_getByType(QvBaseImage).props.onFail());
+  expect(screen.UNSAFE_getByType(Icon).props.name).toBe('user');
 });

@@ -10,10 +10,11 @@ export const buzz = () => Vibration.vibrate(400);
 const RUMBLE = 15;
 const LONGEST_PAUSE = 300;
 
-/** Many pulses at odd moments, for something to celebrate. */
-export async function rumble() {
+/** Many pulses at odd moments, for something to celebrate, as long as somebody sees that. */
+export async function rumble(isSeen: () => boolean) {
   for (let count = 0; count < RUMBLE; count++) {
     await new Promise(resolve => setTimeout(resolve, Math.random() * LONGEST_PAUSE));
+    if (!isSeen()) return;
     pulse();
   }
 }

@@ -10,6 +10,8 @@ export type PictureProps = {
   resizeMode?: 'cover' | 'contain' | 'fill';
   /** Draws it without its colours. */
   gray?: boolean;
+  /** It can't be had. */
+  onFail?: () => void;
 };
 
 const fits = {cover: 'xMidYMid slice', contain: 'xMidYMid meet', fill: 'none'} as const;
@@ -41,7 +43,7 @@ const keyOf = (source: PictureProps['source']) => (typeof source === 'object' ? 
 export const clearPictureMemory = () => void Image.clearMemoryCache();
 
 /** A picture from the app or the network, kept on the device once it was loaded. */
-export function Picture({source, style, resizeMode = 'cover', gray = false}: PictureProps) {
+export function Picture({source, style, resizeMode = 'cover', gray = false, onFail}: PictureProps) {
   const key = keyOf(source);
   const {hasFailed, onError} = useFailedPicture(key);
   return gray ? (
@@ -50,7 +52,10 @@ export function Picture({source, style, resizeMode = 'cover', gray = false}: Pic
     <Image
       source={hasFailed ? null : source}
       recyclingKey={key}
-      onError={onError}
+      onError={() => {
+        onError();
+        onFail?.();
+      }}
       style={style}
       contentFit={resizeMode}
       cachePolicy="memory-disk"

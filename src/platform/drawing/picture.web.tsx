@@ -13,7 +13,13 @@ const addressOf = (source: Source) =>
       : source?.uri;
 
 // The browser's own picture: lists draw hundreds of them.
-export const Picture: typeof phone.Picture = ({source, style, resizeMode = 'cover', gray = false}) => {
+export const Picture: typeof phone.Picture = ({
+  source,
+  style,
+  resizeMode = 'cover',
+  gray = false,
+  onFail,
+}) => {
   const address = addressOf(source);
   const {hasFailed, onError} = useFailedPicture(address);
   return (
@@ -25,7 +31,10 @@ export const Picture: typeof phone.Picture = ({source, style, resizeMode = 'cove
           src={address}
           alt=""
           draggable={false}
-          onError={onError}
+          onError={() => {
+            onError();
+            onFail?.();
+          }}
           style={{
             width: '100%',
             height: '100%',

@@ -20,11 +20,13 @@ export function BonusDialog({game, play}: GameProps) {
     ? lang('farming.bonus.description.months').replace('[months]', String(fullMonths))
     : '';
   const close = () => play.close('bonus');
+  // Another phone of the user has taken it.
+  if (!value) return null;
   return (
     <ModalWrapper isVisible blurAmount={3} closable={false} onBackButtonPress={close}>
-      <View style={[getStyle(styles.box), {height: utils.getTrueScreenHeight() * 0.6}]}>
+      <View style={[getStyle(styles.box), {minHeight: utils.getTrueScreenHeight() * 0.6}]}>
         <QvBaseImage source={images.farmingBonusBG} style={[StyleSheet.absoluteFill, mirrored()]} />
-        <ScrollView contentContainerStyle={getStyle(styles.content)}>
+        <ScrollView>
           <View style={getStyle(styles.texts)}>
             <GameText role="heading" style={getStyle(styles.title)}>
               {lang('farming.bonus')}
@@ -39,12 +41,12 @@ export function BonusDialog({game, play}: GameProps) {
               </GameText>
             </Floater>
           </View>
-          <GameButton
-            label={lang('farming.bonus.claim')}
-            onPress={play.claimBonus}
-            style={getStyle(styles.button)}
-          />
         </ScrollView>
+        <GameButton
+          label={lang('farming.bonus.claim')}
+          onPress={play.claimBonus}
+          style={getStyle(styles.button)}
+        />
         <CloseButton onPress={close} style={getStyle(styles.close)} />
       </View>
     </ModalWrapper>
@@ -52,8 +54,8 @@ export function BonusDialog({game, play}: GameProps) {
 }
 
 const styles = styleTable({
-  box: {width: '100%', borderRadius: 28, overflow: 'hidden'},
-  content: {flexGrow: 1, justifyContent: 'space-between'},
+  // Large letters make it higher, and on small screens they scroll above the button.
+  box: {width: '100%', maxHeight: '90%', borderRadius: 28, overflow: 'hidden'},
   texts: {width: '90%', paddingTop: 40, paddingHorizontal: 16},
   title: {fontSize: 28, lineHeight: 36, maxFontSize: 28, marginBottom: 16},
   text: {fontSize: 14, lineHeight: 22, marginBottom: 8},

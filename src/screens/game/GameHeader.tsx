@@ -45,7 +45,7 @@ export function GameHeader({screen, game, play}: GameProps) {
           onPress={() => play.open('help')}
           style={getStyle(styles.button)}
         >
-          <Icon name="info_farming" size={24} color={getColor('white')} />
+          <Icon name="info_farming" size={32} color={getColor('white')} />
         </DebouncedTouchable>
       )}
       <DebouncedTouchable aria-label={say('close')} onPress={play.hide} style={getStyle(styles.button)}>

@@ -6,7 +6,7 @@ import {AppConstants} from '#/constants/AppConstants';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {store} from '#/store/store';
-import {keepWish} from './busyGame';
+import {keepWishes} from './busyGame';
 import {GameScreens} from './GameScreens';
 import {askForMissions, celebrate, forget, goToTab, play} from './play';
 import {beginView, reportView} from './reports';
@@ -16,7 +16,7 @@ import {whatFollows, type Moment, type Step} from './whatFollows';
 
 const steps: Record<Step, (before: Moment) => void> = {
   forget,
-  keepWish,
+  keepWishes,
   reportView: ({screen}) => reportView(screen),
   beginView() {
     beginView();
@@ -24,6 +24,7 @@ const steps: Record<Step, (before: Moment) => void> = {
   },
   celebrate,
   offerBonus: () => play.open('bonus'),
+  showEnd: () => play.goTo('main'),
   leave() {
     const {main_screen = 'News'} = store.getState().app.style_params;
     goToTab(AppConstants.rootScreenAlias2NavigationScreen[main_screen]);
@@ -39,6 +40,7 @@ function useMoment(): Moment {
     sharing,
     isInFront: useAppSelector(({app}) => app.app_state === 'active'),
     isSignedIn: useAppSelector(selectors.isSignedIn),
+    hasEnded: useAppSelector(({app}) => app.farming_ended),
     isFetching: useAppSelector(({farming}) => farming.farming_fetching),
     bonus: useAppSelector(
       ({farming: {farming_payload: game}}) => game.info && (game.info.retrodrop?.value ?? 0),
@@ -47,8 +49,13 @@ function useMoment(): Moment {
   };
 }
 
-/** The help page lies over the game, without a frame of its own. */
-const goBack = () => (getView().dialogs.includes('help') ? play.close('help') : play.hide());
+/** The help page and the menu lie over the game, without frames of their own. */
+function goBack() {
+  const {dialogs, isMenuOpen} = getView();
+  if (dialogs.includes('help')) play.close('help');
+  else if (isMenuOpen) play.setMenu(false);
+  else play.hide();
+}
 
 /** The points game, which covers the whole app while it is open. */
 export function GameOverlay(props: DialogProps<{value: GameRequest}>) {

@@ -19,7 +19,7 @@ const endCelebration = () => setView({isCelebrating: false});
 /** Everything of the open game, from its background picture to its dialogs. */
 export function GameScreens() {
   const {getStyle} = useApp();
-  const {isShown, screen, dialogs: open, isCelebrating} = useView();
+  const {isShown, screen, dialogs: open, isMenuOpen, isCelebrating} = useView();
   const {farming_payload, farming_missions_payload, farming_fetching} = useAppSelector(
     ({farming}) => farming,
   );
@@ -32,6 +32,7 @@ export function GameScreens() {
     missions: farming_missions_payload,
     isFetching: farming_fetching,
     hasEnded,
+    isMenuOpen,
     play,
   };
   const Tab = tabs[screen];

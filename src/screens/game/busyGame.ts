@@ -12,11 +12,13 @@ export function ask(query: Query) {
   if (!isBusy()) store.dispatch(farmingRequestAction(query));
 }
 
-let wish: (() => void) | null = null;
+type Wish = 'open' | 'applyCode' | 'claim';
 
-/** Does something now, or when the game is free again. Of several that wait only the latest is done. */
-export function whenFree(step: () => void) {
-  if (isBusy()) wish = step;
+const wishes = new Map<Wish, () => void>();
+
+/** Does something now, or when the game is free again. Of several wishes of a kind that wait only the latest is done. */
+export function whenFree(wish: Wish, step: () => void) {
+  if (isBusy()) wishes.set(wish, step);
   else step();
 }
 
@@ -29,15 +31,19 @@ export function renew() {
   else ask({});
 }
 
-export function dropWish() {
-  wish = null;
+export function dropWishes() {
+  wishes.clear();
   isOutdated = false;
 }
 
-export function keepWish() {
-  const step = wish;
+/** Does what the user has wished for while the game was busy; what makes it busy again holds up the rest. */
+export function keepWishes() {
   const mustRenew = isOutdated;
-  dropWish();
-  step?.();
+  isOutdated = false;
+  for (const [wish, step] of wishes) {
+    if (isBusy()) return;
+    wishes.delete(wish);
+    step();
+  }
   if (mustRenew) ask({});
 }

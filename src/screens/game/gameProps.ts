@@ -16,8 +16,11 @@ export type Play = {
   goTo: (page: GamePage) => void;
   open: (dialog: GameDialog) => void;
   close: (dialog: GameDialog) => void;
+  /** Unfolds the menu or folds it. */
+  setMenu: (isOpen: boolean) => void;
   /** The user has agreed: the game begins, now and at each later opening. */
   endOnboarding: () => void;
+  /** Takes the points of a finished cycle, as soon as the game is free. */
   claim: () => void;
   /** Takes the one-time bonus. */
   claimBonus: () => void;
@@ -48,5 +51,6 @@ export type GameProps = {
   isFetching: boolean;
   /** The game is over for everybody. */
   hasEnded: boolean;
+  isMenuOpen: boolean;
   play: Play;
 };

@@ -8,9 +8,10 @@ import {farmingBonusRequestAction, farmingMissionsRequestAction} from '#/store/s
 import {store} from '#/store/store';
 import type {TabRoute} from '#/types/navigation';
 import {utils} from '#/utils';
-import {ask, dropWish, isBusy, renew, whenFree} from './busyGame';
+import {ask, dropWishes, isBusy, renew, whenFree} from './busyGame';
 import {placeOf, screenOf, withReferral, type MissionPlace} from './gameFacts';
 import type {GameDialog, GamePage, Play} from './gameProps';
+import {isClaimable} from './main/claimRules';
 import {reportClaim, reportInviteRequest, reportReward} from './reports';
 import {hide} from './showing';
 import {getView, setView} from './view';
@@ -18,8 +19,9 @@ import {getView, setView} from './view';
 const game = () => store.getState().farming.farming_payload;
 
 export function celebrate() {
+  if (!getView().isShown) return;
   setView({isCelebrating: true});
-  void rumble();
+  void rumble(() => getView().isShown);
 }
 
 export function goToTab(screen: TabRoute) {
@@ -27,7 +29,10 @@ export function goToTab(screen: TabRoute) {
   navigationRef.navigate('MainTabs', {screen}, {pop: true});
 }
 
-const goTo = (page: GamePage) => setView({screen: screenOf(page, game())});
+function goTo(page: GamePage) {
+  const screen = screenOf(page, game());
+  if (screen !== getView().screen) setView({screen, isMenuOpen: false});
+}
 
 const close = (dialog: GameDialog) => setView({dialogs: getView().dialogs.filter(open => open !== dialog)});
 
@@ -69,9 +74,10 @@ let isApplying = false;
 
 /** The user has left, and with them all that was open or still to come. */
 export function forget() {
-  dropWish();
+  dropWishes();
   isApplying = false;
-  setView({isShown: false, isCelebrating: false, dialogs: [], sharing: 'no'});
+  hide();
+  setView({isAwaited: false, dialogs: [], sharing: 'no'});
 }
 
 export const play: Play = {
@@ -79,19 +85,24 @@ export const play: Play = {
   goTo,
   open: dialog => setView({dialogs: [...getView().dialogs.filter(open => open !== dialog), dialog]}),
   close,
+  setMenu: isMenuOpen => setView({isMenuOpen}),
   endOnboarding() {
     goTo('main');
     store.dispatch(appReducerSetParam({key: 'farming_visited', value: true}));
   },
   claim: () =>
-    ask({
-      action: 'claim',
-      callback(answer) {
-        reportClaim();
-        if (answer.ok && answer.data?.info) celebrate();
-        // Perhaps only the answer was lost: then the points have come, and the next cycle has begun.
-        else renew();
-      },
+    whenFree('claim', () => {
+      // What it has waited for may have been a claim, here or on another phone.
+      if (!isClaimable(game().info?.claim ?? {}, utils.currentSeconds())) return;
+      ask({
+        action: 'claim',
+        callback(answer) {
+          reportClaim();
+          if (answer.ok && answer.data?.info) celebrate();
+          // Perhaps only the answer was lost: then the points have come, and the next cycle has begun.
+          else renew();
+        },
+      });
     }),
   claimBonus() {
     if (!store.getState().farming.farming_bonus_fetching) store.dispatch(farmingBonusRequestAction());
@@ -126,7 +137,7 @@ export const play: Play = {
   applyCode(code, onAnswer) {
     // What is typed after a code has gone out belongs to no other code.
     if (isApplying && isBusy()) return;
-    whenFree(() => {
+    whenFree('applyCode', () => {
       isApplying = true;
       ask({
         referralCode: code,

@@ -1,11 +1,12 @@
 import {appReducerSetParam} from '#/store/slices/app';
 import {farmingErrorAction, farmingSuccessAction, type farmingRequestAction} from '#/store/slices/farming';
+import {navRouteSetAction} from '#/store/slices/nav';
 import {userReducerSetParam} from '#/store/slices/user';
 import {store} from '#/store/store';
 import type {FarmingData} from '#/types/farming';
-import {ask, keepWish, renew} from './busyGame';
+import {ask, keepWishes, renew} from './busyGame';
 import {forget, play} from './play';
-import {hide, openGame} from './showing';
+import {hasMovedOn, hide, openGame} from './showing';
 import {getView} from './view';
 
 type Query = Parameters<typeof farmingRequestAction>[0];
@@ -25,8 +26,8 @@ jest.spyOn(store, 'dispatch').mockImplementation(action => {
 function answer(body?: Partial<FarmingData>) {
   store.dispatch(body ? farmingSuccessAction(body) : farmingErrorAction());
   const {callback} = asked.at(-1)!;
-  callback?.({ok: Boolean(body)} as {ok: false});
-  keepWish();
+  callback?.({ok: Boolean(body), data: body} as {ok: false});
+  keepWishes();
 }
 
 const signIn = (id?: number) =>
@@ -79,6 +80,53 @@ test('who opens the game while it is busy gets it afterwards; of several wishes 
   expect(asked.map(({referralCode}) => referralCode)).toEqual([undefined, 'BBBBB']);
   answer(game);
   expect(getView().isShown).toBe(true);
+});
+
+test('a game that comes late doesn’t open over what the user has opened meanwhile, and then opens at once', () => {
+  store.dispatch(navRouteSetAction('Market'));
+  openGame({}, inviteGuest);
+  expect(getView().isAwaited).toBe(true);
+  store.dispatch(navRouteSetAction('CoinInfoScreen'));
+  answer(game);
+  expect([getView().isShown, getView().isAwaited]).toEqual([false, false]);
+  openGame({}, inviteGuest);
+  expect(getView().isShown).toBe(true);
+  answer(game);
+});
+
+const market = {screen: 'Market', hasDialog: false, isTyping: false};
+const signingIn = {screen: 'AuthScreen', hasDialog: false, isTyping: true};
+
+test.each([
+  ['waits', false, market, market],
+  ['turns to another tab', true, market, {...market, screen: 'News'}],
+  ['opens a dialog', true, market, {...market, hasDialog: true}],
+  ['begins to type', true, market, {...market, isTyping: true}],
+  ['has signed in, and the keyboard is still there', false, signingIn, {...market, isTyping: true}],
+  ['has followed a link, which started the app', false, {...market, screen: null}, market],
+])('who %s is at something else by now: %s', (_, expected, before, now) =>
+  expect(hasMovedOn(before, now)).toBe(expected),
+);
+
+test.each([
+  ['is made once that has ended', true, ['claim']],
+  ['isn’t made when that has brought the next cycle', false, []],
+])('a claim that is pressed while the game refreshes itself %s', (_, active, actions) => {
+  const claimable = (isActive: boolean) => ({info: {balance: 5, claim: {active: isActive}}}) as FarmingData;
+  store.dispatch(farmingSuccessAction(claimable(true)));
+  ask({});
+  play.claim();
+  expect(asked).toHaveLength(1);
+  answer(claimable(active));
+  expect(asked.slice(1).map(({action}) => action)).toEqual(actions);
+  if (active) answer(claimable(false));
+});
+
+test('a claim that ends after the game was closed isn’t celebrated', () => {
+  store.dispatch(farmingSuccessAction({info: {balance: 5, claim: {active: true}}} as FarmingData));
+  play.claim();
+  answer(game);
+  expect(getView().isCelebrating).toBe(false);
 });
 
 test('what a mission has brought is asked for once a running request has ended', () => {

@@ -6,6 +6,7 @@ const shown: Moment = {
   sharing: 'no',
   isInFront: true,
   isSignedIn: true,
+  hasEnded: false,
   isFetching: false,
   bonus: 0,
   isClaimingBonus: false,
@@ -18,7 +19,7 @@ test.each<[string, Change, Change, Step[]]>([
   ['it is closed', {}, {isShown: false}, ['reportView']],
   ['another screen is opened', {}, {screen: 'friends'}, ['reportView']],
   ['a hidden game changes its screen', {isShown: false}, {isShown: false, screen: 'friends'}, []],
-  ['a request has ended', {isFetching: true}, {}, ['keepWish']],
+  ['a request has ended', {isFetching: true}, {}, ['keepWishes']],
 
   ['the bonus was claimed', {bonus: 50, isClaimingBonus: true}, {isClaimingBonus: true}, ['celebrate']],
   ['the same, drawn together with the end', {bonus: 50, isClaimingBonus: true}, {}, ['celebrate']],
@@ -38,6 +39,8 @@ test.each<[string, Change, Change, Step[]]>([
     {bonus: 50},
     ['reportView', 'offerBonus'],
   ],
+
+  ['the game is over for everybody', {screen: 'friends'}, {screen: 'friends', hasEnded: true}, ['showEnd']],
 
   ['the app leaves the front', {}, {isInFront: false}, ['leave']],
   ['it does so with a closed game', {isShown: false}, {isShown: false, isInFront: false}, []],

@@ -6,6 +6,7 @@ export type Moment = Pick<View, 'isShown' | 'screen' | 'sharing'> & {
   /** The app is in the front. */
   isInFront: boolean;
   isSignedIn: boolean;
+  hasEnded: boolean;
   isFetching: boolean;
   /** The points of the one-time bonus that waits; undefined while no game is known. */
   bonus: number | undefined;
@@ -16,11 +17,13 @@ export type Step =
   /** The user has left, and with them all that was open or still to come. */
   | 'forget'
   /** Do what the user wished for while the game was busy. */
-  | 'keepWish'
+  | 'keepWishes'
   | 'reportView'
   | 'beginView'
   | 'celebrate'
   | 'offerBonus'
+  /** The game is over: only its main screen tells that, and the menu is gone. */
+  | 'showEnd'
   | 'leave'
   | 'endSharing';
 
@@ -33,11 +36,12 @@ export function whatFollows(before: Moment, now: Moment): Step[] {
   const hasLeftFront = before.isInFront && !now.isInFront;
   const follows: Record<Step, boolean> = {
     forget: before.isSignedIn && !now.isSignedIn,
-    keepWish: before.isFetching && !now.isFetching,
+    keepWishes: before.isFetching && !now.isFetching,
     reportView: hasBeenLeft,
     beginView: now.isShown && !before.isShown,
     celebrate: isBonusTaken(before, now),
     offerBonus: before.screen === 'onboarding' && now.screen === 'main' && Boolean(now.bonus),
+    showEnd: now.isShown && now.hasEnded && !before.hasEnded && now.screen !== 'onboarding',
     leave: hasLeftFront && now.isShown && now.sharing === 'no',
     endSharing: now.isInFront && !before.isInFront && now.sharing === 'returning',
   };

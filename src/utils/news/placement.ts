@@ -114,17 +114,18 @@ export function injectAdsAndPolls(state: RootState, lists: NewsLists, reuse = fa
 
 type MemeEntry = MemeItem | PlacedAd;
 
+/** Advertisements stand among the memes, from the server, too. */
+export const isMeme = (entry: MemeEntry): entry is MemeItem => entry.type !== 'advertising';
+
 /** The memes with ads in their places. */
 export function injectAdsToMemes<T extends {memes?: MemeEntry[]}>(state: RootState, page: T): T {
   const ads = (selectors.ads(state).items ?? []).filter(({memesPlaces}) => memesPlaces?.length);
   if (!ads.length || !page.memes) return page;
-  const memes = page.memes
-    .filter(meme => !('type' in meme))
-    .flatMap((meme, index): MemeEntry[] => {
-      const ad = pickOne(ads)!;
-      const place = ad.memesPlaces!.find(each => each.place === index + 1);
-      return place ? [placed(ad, place.id), meme] : [meme];
-    });
+  const memes = page.memes.filter(isMeme).flatMap((meme, index): MemeEntry[] => {
+    const ad = pickOne(ads)!;
+    const place = ad.memesPlaces!.find(each => each.place === index + 1);
+    return place ? [placed(ad, place.id), meme] : [meme];
+  });
   return {...page, memes};
 }
 

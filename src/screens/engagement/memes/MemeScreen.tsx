@@ -12,6 +12,7 @@ import {usePagedList} from '#/store/usePagedList';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {ScreenProps} from '#/types/navigation';
+import {utils} from '#/utils';
 import {lookAt} from './memeReports';
 import {MemeSlider} from './MemeSlider';
 
@@ -25,7 +26,7 @@ export function MemeScreen({navigation}: ScreenProps<'MemeScreen'>) {
   useScreenView({Name: 'Memes'});
 
   // The store holds advertisements among them, which this screen doesn't show.
-  const memes = rows.filter(row => !('type' in row));
+  const memes = rows.filter(utils.isMeme);
 
   const place = useRef(0);
   const goOn = useEffectEvent(() => {

@@ -28,7 +28,7 @@ export function ClaimArea({claim, points, isFetching, onClaim}: Props) {
     <View style={getStyle(styles.area)}>
       <Cube />
       {isReady ? (
-        <Animated.View key="button" entering={FadeIn} style={getStyle(styles.foot)}>
+        <Animated.View key="button" entering={FadeIn}>
           <GameButton
             label={
               points ? `${lang('farming.claim')} ${amount} ${lang('farming.tps')}` : lang('farming.next')
@@ -37,23 +37,26 @@ export function ClaimArea({claim, points, isFetching, onClaim}: Props) {
             onPress={onClaim}
             style={{height: 56}}
           />
-          <GameText numberOfLines={3} style={getStyle(styles.hint)}>
-            {lang(points ? 'farming.claim.description' : 'farming.earnedNone')}
-          </GameText>
         </Animated.View>
       ) : (
-        <Animated.View key="bar" entering={FadeIn} style={getStyle(styles.foot)}>
+        <Animated.View key="bar" entering={FadeIn}>
           <ClaimBar claim={claim} />
         </Animated.View>
       )}
+      {/* Under the bar it only keeps its place, however many lines it has: then nothing jumps after a claim. */}
+      <GameText
+        numberOfLines={3}
+        aria-hidden={!isReady}
+        style={[getStyle(styles.hint), {opacity: isReady ? 1 : 0}]}
+      >
+        {lang(points ? 'farming.claim.description' : 'farming.earnedNone')}
+      </GameText>
     </View>
   );
 }
 
 const styles = styleTable({
   area: {flexGrow: 1, justifyContent: 'flex-end', paddingBottom: 36},
-  // Bar and button stand at the same height, and so does the cube.
-  foot: {minHeight: 80},
   hint: {
     marginTop: 8,
     fontSize: 12,

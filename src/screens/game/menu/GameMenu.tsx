@@ -1,5 +1,4 @@
 import {LinearGradient} from 'expo-linear-gradient';
-import {useState} from 'react';
 import {Pressable, useWindowDimensions, View} from 'react-native';
 import Animated from 'react-native-reanimated';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
@@ -32,14 +31,10 @@ const pages: {page: GamePage; picture: Picture; label: TextKey; start?: number; 
 const pageOf = (screen: GameScreen) => (screen === 'boost_penalty' ? 'boost' : screen);
 
 /** Four buttons that fly out of one and lead to the pages of the game, and the gift that may wait beside it. */
-export function GameMenu({screen, game, play}: GameProps) {
+export function GameMenu({screen, game, isMenuOpen: isUnfolded, play}: GameProps) {
   const {getStyle, lang} = useApp();
   const {width, height} = useWindowDimensions();
   const {bottom} = useSafeAreaInsets();
-  // Another screen folds it.
-  const [unfoldedOn, setUnfoldedOn] = useState<GameScreen | null>(null);
-  const isUnfolded = unfoldedOn === screen;
-  const fold = () => setUnfoldedOn(null);
   const forward = utils.isRTL() ? -1 : 1;
   return (
     <View
@@ -57,7 +52,12 @@ export function GameMenu({screen, game, play}: GameProps) {
         <LinearGradient colors={shades} locations={[0.1, 0.6]} style={{flex: 1}} />
       </Animated.View>
       {isUnfolded ? (
-        <Pressable accessible={false} tabIndex={-1} onPress={fold} style={getStyle(styles.backdrop)} />
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          onPress={() => play.setMenu(false)}
+          style={getStyle(styles.backdrop)}
+        />
       ) : null}
       <FocusArea isActive={isUnfolded} style={getStyle(styles.pages)}>
         {pages.map(({page, picture, label, start, end = 0, up}) => {
@@ -84,7 +84,7 @@ export function GameMenu({screen, game, play}: GameProps) {
           isExpanded={isUnfolded}
           picture={isUnfolded ? 'farmingClose' : 'farmingMenu'}
           label={lang('farming.menu')}
-          onPress={() => setUnfoldedOn(isUnfolded ? null : screen)}
+          onPress={() => play.setMenu(!isUnfolded)}
         />
       </View>
       <GameText aria-hidden style={getStyle(styles.caption)}>

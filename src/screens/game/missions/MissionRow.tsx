@@ -49,7 +49,9 @@ export const MissionRow = memo(function MissionRow({
         {lang(code as TextKey) || '???'}
       </GameText>
       <RewardButton color={color} isLarge={isLarge} onPress={tap && act}>
-        <GameText style={getStyle(styles.reward)}>{`+${utils.formatNumber({n: reward})}`}</GameText>
+        {reward === undefined ? null : (
+          <GameText style={getStyle(styles.reward)}>{`+${utils.formatNumber({n: reward})}`}</GameText>
+        )}
         <QvBaseImage source={images[icon]} resizeMode="contain" style={isLarge ? signs.large : signs.small} />
       </RewardButton>
     </GameCard>
