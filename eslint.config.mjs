@@ -106,6 +106,27 @@ const selectWhileDrawing = {
   }),
 };
 
+// A request is that of whoever is signed in when it is made. After any other wait, that may be somebody else.
+const headerFirst = {
+  create(context) {
+    const waiting = new Set();
+    const functionAround = node =>
+      context.sourceCode.getAncestors(node).findLast(({type}) => type.includes('Function'));
+    return {
+      AwaitExpression(node) {
+        if (calleeOf(node.argument) !== 'getAuthTokenHeader') waiting.add(functionAround(node));
+      },
+      'CallExpression[callee.name="getAuthTokenHeader"]'(node) {
+        if (waiting.has(functionAround(node)))
+          context.report({
+            node,
+            message: 'Wait for the header first: by now somebody else may have signed in.',
+          });
+      },
+    };
+  },
+};
+
 // Where capitals don't count, as on a Mac, the imports of one such file reach the other.
 const moduleName = file => file.replace(/\.tsx?$/, '');
 const namesByFolder = new Map();
@@ -178,6 +199,11 @@ export default tseslint.config(
     files: ['src/{components,screens,shell}/**/*.{ts,tsx}'],
     plugins: {app: {rules: {'select-while-drawing': selectWhileDrawing}}},
     rules: {'app/select-while-drawing': 'error'},
+  },
+  {
+    files: ['src/api/*.ts'],
+    plugins: {api: {rules: {'header-first': headerFirst}}},
+    rules: {'api/header-first': 'error'},
   },
   {
     // Tests run the real development server and may use whatever they need.

@@ -128,9 +128,8 @@ export async function newsGetAds() {
 }
 
 type AdUse = {place_id: number | string; action?: 'view' | 'click'};
-export const newsAdvertisment = async ({place_id, action = 'click'}: AdUse) =>
-  api.post(
-    `${advertising()}/${action}/${place_id}/`,
-    {deviceToken: getDeviceToken(), ...(await knownAddress())},
-    await getAuthTokenHeader(),
-  );
+export async function newsAdvertisment({place_id, action = 'click'}: AdUse) {
+  const user = await getAuthTokenHeader();
+  const device = {deviceToken: getDeviceToken(), ...(await knownAddress())};
+  return api.post(`${advertising()}/${action}/${place_id}/`, device, user);
+}

@@ -26,13 +26,14 @@ export const pollsGetOne = async ({poll_id}: Poll) =>
   api.get<PollDetail>(`${polls()}/${poll_id}/?deviceToken=${getDeviceToken()}`, await getAuthTokenHeader());
 
 /** Tells that the card of a poll was seen or tapped. */
-export const pollsSendStats = async ({poll_id, action = 'click'}: Poll & {action?: 'view' | 'click'}) =>
-  api.post(`${polls()}/${poll_id}/${action}/`, await device(), await getAuthTokenHeader());
+export async function pollsSendStats({poll_id, action = 'click'}: Poll & {action?: 'view' | 'click'}) {
+  const user = await getAuthTokenHeader();
+  return api.post(`${polls()}/${poll_id}/${action}/`, await device(), user);
+}
 
 /** Answers with the results. */
-export const pollsSendAnswers = async ({poll_id, answers}: Poll & {answers: PollAnswers}) =>
-  api.post<PollDetail>(
-    `${polls()}/${poll_id}/`,
-    {answers, version: getVersion(), ...(await device())},
-    await getAuthTokenHeader(),
-  );
+export async function pollsSendAnswers({poll_id, answers}: Poll & {answers: PollAnswers}) {
+  const user = await getAuthTokenHeader();
+  const vote = {answers, version: getVersion(), ...(await device())};
+  return api.post<PollDetail>(`${polls()}/${poll_id}/`, vote, user);
+}

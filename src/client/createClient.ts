@@ -8,7 +8,12 @@ import {injectRequestProtection} from './signature';
 import {traffic} from './traffic';
 
 type Method = 'GET' | 'DELETE' | 'HEAD' | 'LINK' | 'UNLINK' | 'POST' | 'PUT' | 'PATCH';
-type CallConfig = {headers?: Record<string, string>; isQuiet?: boolean};
+type CallConfig = {
+  headers?: Record<string, string>;
+  /** The signed-in user whose request it is. */
+  asker?: number;
+  isQuiet?: boolean;
+};
 
 const TIMEOUT = 20_000;
 /** A lost answer to a refresh loses the new tokens, so it may take longer. */
@@ -90,8 +95,11 @@ export function createClient(server: {baseURL: string; accessKey: string}) {
     const {isQuiet} = config ?? {};
     const request = {baseURL, url: wireUrl(url), method, headers, data, timeout, isQuiet};
 
-    const asker = headers.Authorization ? getSignedInId() : undefined;
+    // When a session ends before its requests leave, their user may still read as a guest, but do nothing.
+    const asker = headers.Authorization || method !== 'GET' ? config?.asker : undefined;
+    const hasLeft = () => asker !== undefined && getSignedInId() !== asker;
     const refusal = await answerOnDevice(headers);
+    if (hasLeft()) return abandoned(request);
     if (refusal) {
       const answer = {ok: false, ...refusal, config: request} as const;
       traffic.onAnswer(answer);
@@ -106,8 +114,7 @@ export function createClient(server: {baseURL: string; accessKey: string}) {
     const address = baseURL.replace(/\/+$/, '') + request.url;
     const answered = httpRequest({url: address, method, headers, body: data, signal: handle.signal}).then(
       answer => {
-        const hasLeft = asker !== undefined && getSignedInId() !== asker;
-        const response = hasLeft ? abandoned(request) : toApiResponse<T>(answer, request);
+        const response = hasLeft() ? abandoned(request) : toApiResponse<T>(answer, request);
         traffic.onAnswer(response);
         return response;
       },

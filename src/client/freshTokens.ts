@@ -59,17 +59,18 @@ export async function renewOwnRecord() {
 }
 
 /**
- * The header of a signed-in user, with a fresh token; nothing for a guest. Fails when somebody else has signed in
- * meanwhile: what one user asked for must not happen in the next one's account.
+ * The header of a signed-in user, with a fresh token, and who he is; nothing for a guest. A request function waits for
+ * it before anything else, which the linter holds: who asks counts, and not who is there after a wait. Fails when
+ * somebody else has signed in meanwhile.
  */
 export async function getAuthTokenHeader(
   signInRequired = true,
-): Promise<{headers?: {Authorization: string}}> {
+): Promise<{headers?: {Authorization: string}; asker?: number}> {
   if (signInRequired && !isSignedIn(store.getState())) return {};
   const asker = getSignedInId();
   await actualizeTokens();
   const {auth_token} = await retrieveAuthTokens();
   const now = getSignedInId();
   if (asker !== undefined && now !== undefined && now !== asker) throw new Error('The user has changed.');
-  return auth_token ? {headers: {Authorization: `Bearer ${auth_token}`}} : {};
+  return auth_token ? {headers: {Authorization: `Bearer ${auth_token}`}, asker} : {asker};
 }

@@ -1,4 +1,5 @@
 import {inTurn} from '#/platform/running/inTurn';
+import {setUserAside} from '#/store/absentUser';
 import {authSuccessAction} from '#/store/slices/user';
 import {store} from '#/store/store';
 import type {AuthTokens, SignInAnswer, TokenPair} from '#/types/user';
@@ -79,9 +80,10 @@ export const takeRefreshed = (refreshToken: string, answer: SignInAnswer) =>
       store.dispatch(authSuccessAction(userData));
   });
 
-/** Signs out on this device; the server is not asked. */
+/** Ends the session on this device; the server is not asked. What the user hasn't sent yet waits until he is back. */
 export const logoutUser = () =>
   turn(async () => {
+    setUserAside();
     store.dispatch(authSuccessAction({}));
     await writePair({});
   });

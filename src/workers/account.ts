@@ -192,7 +192,9 @@ function* sendLastChoices() {
 
 const signOut = worker(user.logoutRequestAction, user.logoutErrorAction, function* () {
   yield* race({sent: call(sendLastChoices), late: delay(LAST_UPLOAD)});
-  yield* ask(told(api.userLogout));
+  const answer = yield* call(told(api.userLogout));
+  // Whoever wants to leave has left, also when his session had ended before.
+  if (!answer.ok && answer.data?.code !== 'error.unauthorized' && utils.loggedIn()) throw refusal;
   yield* call(utils.safeExec, utils.logoutUser);
   return user.logoutSuccessAction();
 });

@@ -1,3 +1,4 @@
+import {appReducerSetParam} from '#/store/slices/app';
 import {logoutResetInteractionsCache} from '#/store/slices/interactions';
 import {newsAllRequestAction} from '#/store/slices/news';
 import * as polls from '#/store/slices/polls';
@@ -81,4 +82,23 @@ test('two polls load at once, and questions that were asked for before a vote le
   expect(await slow).toBe('accepted');
   expect(state().polls.polls_by_id[1].survey).toBeDefined();
   expect(state().polls.polls_by_id[3].results).toBeDefined();
+});
+
+test("a vote that waits for the device's address doesn't get into the next user's account", async () => {
+  const votes = () => server.asked('/surveys/1/').filter(({method}) => method === 'POST').length;
+  const pause = () => new Promise(resolve => setTimeout(resolve, 100));
+  const before = votes();
+  let letGo = () => {};
+  server.served.next({path: '/address/', body: '1.2.3.4', held: new Promise<void>(go => (letGo = go))});
+  const ip_endpoint = `${server.served.urls.main}address/`;
+  store.dispatch(appReducerSetParam({key: 'init_response_data', value: {ip_endpoint}}));
+  await server.signIn(1);
+  const vote = endOf(polls.pollsSendAnswersRequestAction({poll_id: 1, answers: {101: [10101]}}));
+  await pause();
+  await server.signOut();
+  await server.signIn(2);
+  expect(await vote).toBe('refused');
+  letGo();
+  await pause();
+  expect(votes()).toBe(before);
 });

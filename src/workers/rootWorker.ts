@@ -1,10 +1,12 @@
 import type {Action} from 'redux';
 import type {Task} from 'redux-saga';
-import {call, cancelled, put, spawn, take} from 'typed-redux-saga';
+import {call, cancelled, put, race, spawn, take} from 'typed-redux-saga';
 import {canSend} from '#/client/requestControl';
 import {watchTraffic} from '#/client/traffic';
+import {hasWaited} from '#/store/offlineQueue';
 import {tellRequestEnd} from '#/store/requestEnds';
 import {appSetBackgroundAction} from '#/store/slices/app';
+import {authSuccessAction} from '#/store/slices/user';
 import {utils} from '#/utils';
 import * as account from './account';
 import * as alerts from './alerts';
@@ -60,14 +62,25 @@ const kinds = new Map<string, Kind>(
   ]),
 );
 
-/** Runs one request to its closing action; whatever goes wrong on the way, it is closed, and no other one suffers. */
+/**
+ * Runs one request to its closing action; whatever goes wrong on the way, it is closed, and no other one suffers. It is
+ * the request of whoever is signed in when it is made, and doesn't go on in the account of the next one.
+ */
 const guarded = ({run, fail}: Worker) =>
   function* (action: Action<string>) {
+    const asker = utils.getUserParams().id;
+    const hasLeft = () => asker !== undefined && utils.getUserParams().id !== asker;
+    const isOthersSignIn = ({type}: Action) =>
+      type === authSuccessAction.type && utils.loggedIn() && hasLeft();
     let isOpen = true;
     try {
       // Whoever leaves while a screen opens finds it loading when he is back, and not failed.
       while (!canSend()) yield* take(appSetBackgroundAction.type);
-      const closing = yield* call(run, action);
+      // If the session has ended meanwhile, new tokens are refused, and not the request: it goes on waiting for its user.
+      if (hasWaited(action)) yield* call(utils.actualizeTokens, true);
+      if (hasLeft()) throw refusal;
+      const {closing} = yield* race({closing: call(run, action), left: take(isOthersSignIn)});
+      if (!closing) throw refusal;
       isOpen = false;
       yield* put(closing);
       tellRequestEnd(action, closing.type.endsWith('_SUCCESS') ? 'accepted' : 'refused');

@@ -7,6 +7,7 @@ import {UserAvatar} from '#/components/people/UserAvatar';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
 import {useAppSelector} from '#/store/hooks';
+import {useSessionEnd} from '#/store/keptWork';
 import {selectors} from '#/store/selectors';
 import type {RequestEnd} from '#/store/requestEnds';
 import {styleTable} from '#/theme/styleTable';
@@ -17,7 +18,9 @@ import {Citation} from './Citation';
 import {SendButton} from './SendButton';
 import {
   emptyWriting,
+  isEditIn,
   textIn,
+  unsentIn,
   withEdited,
   withEnd,
   withoutComment,
@@ -38,8 +41,8 @@ export type CommentInputHandle = {
 export type CommentInputProps = {
   /** Sends the text; `onEnd` hears how this very request has ended. */
   onSend: (text: string, onEnd: (end: RequestEnd) => void) => void;
-  /** Takes over a text that was refused and still stands in the field when it closes. */
-  onLeave?: (text: string) => void;
+  /** Takes over what stands in the field when it closes after a refusal, and all of it when the user's session ends. */
+  onLeave?: (text: string, isEdit: boolean) => void;
   /** The comment under edit: its text takes the place of what was typed, which comes back when the edit ends. */
   editItem?: CommentItem | null;
   /** The edit waits until an answer is written. */
@@ -108,9 +111,10 @@ export function CommentInput({
     return () => introduce(null);
   }, []);
   const leave = useEffectEvent(() => {
-    if (wasRefused && !isSending && text) onLeave?.(text);
+    if (wasRefused && !isSending && text) onLeave?.(text, isEditIn(writing));
   });
   useEffect(() => () => leave(), []);
+  useSessionEnd(() => unsentIn(writing, editItem).forEach(left => onLeave?.(left.text, left.isEdit)));
   useEffect(() => {
     if (!earnsPoints) return;
     const timer = setTimeout(() => setEarnsPoints(false), FLIGHT);

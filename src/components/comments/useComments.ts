@@ -3,6 +3,7 @@ import type {FlashListRef} from '@shopify/flash-list';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import type {Action} from 'redux';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {keepWork, useKeptWork} from '#/store/keptWork';
 import {onRequestEnd, type RequestEnd} from '#/store/requestEnds';
 import {selectors} from '#/store/selectors';
 import {store} from '#/store/store';
@@ -10,7 +11,6 @@ import {useHasUserLeft} from '#/store/useHasUserLeft';
 import type {CommentItem, CommentReport} from '#/types/comments';
 import {utils} from '#/utils';
 import {useApp} from '../useApp';
-import {valuesByKey} from '../valuesByKey';
 import {nothingBegun, withAnswer, withEdit, withoutAnswer, withoutEdit, type Begun} from './begun';
 import type {Commented} from './commented';
 import type {CommentInputHandle} from './CommentInput';
@@ -29,8 +29,8 @@ type Options = {
 
 export type Comments = ReturnType<typeof useComments>;
 
-/** What was refused and whose writer has left the screen: whoever looks at the same comments next gets it back. */
-const unsent = valuesByKey<{text: string; begun: Begun}>();
+/** A text whose writer has left: he gets it back when he looks at the same comments again. */
+type Unsent = {text: string; begun: Begun};
 
 /**
  * The discussion of an article or a post: its comments, and what the user does with them. The screen hands all of it to
@@ -73,19 +73,14 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
   }, [isEditLost]);
 
   const isInFront = useIsFocused();
-  // Whoever signs in next must not find what somebody else has written.
-  const place = `${useAppSelector(selectors.userId)} ${selvar} ${id}`;
-  const returned = unsent.useValue(place);
-  const canTakeBack = isInFront && !answered && !edited && returned !== undefined;
-  const takeBack = useEffectEvent(() => {
-    if (!returned || !field.current) return;
-    unsent.set(place);
-    setBegun(returned.begun);
-    field.current.giveBack(returned.text, returned.begun.edited?.id);
-  });
-  useEffect(() => {
-    if (canTakeBack) takeBack();
-  }, [canTakeBack]);
+  const userId = useAppSelector(selectors.userId);
+  const place = `comments of ${selvar ? 'post' : 'article'} ${id}`;
+  const takeBack = (unsent: Unsent) => {
+    setBegun(unsent.begun);
+    field.current?.giveBack(unsent.text, unsent.begun.edited?.id);
+  };
+  // The field may stand only after the article has come.
+  useKeptWork(place, takeBack, isInFront && inputHeight > 0 && !answered && !edited);
 
   const follow = (request: Action, onEnd: (end: RequestEnd) => void) => {
     onRequestEnd(request, onEnd);
@@ -95,14 +90,16 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
     reportChange({action, newsData, selvar, isReply: answered !== null});
 
   const changed = isEditing ? edited : null;
-  /** What the text in the field is for. */
-  const written = changed ? withEdit(nothingBegun, changed) : {...nothingBegun, answered};
+  const keep = (text: string, isEdit: boolean) => {
+    const kept = isEdit && edited ? withEdit(nothingBegun, edited) : {...nothingBegun, answered};
+    keepWork(place, {text, begun: kept} satisfies Unsent, userId);
+  };
   const send = (text: string, onEnd: (end: RequestEnd) => void) => {
     report(changed ? 'Edit' : 'Add');
     follow(changed ? kind.edit(id, changed.id, text) : kind.add(id, text, answered?.id), result => {
       // A screen that still slides away has its field, too, which must not hand over the same text once more.
       const hasLeft = !field.current || !navigation.getState()?.routes.some(({key}) => key === screen);
-      if (hasLeft && result !== 'accepted') return void unsent.set(place, {text, begun: written});
+      if (hasLeft && result !== 'accepted') return keep(text, changed !== null);
       onEnd(result);
       if (result !== 'accepted') {
         // It may have been deleted elsewhere.
@@ -203,7 +200,7 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
       isEditWaiting: !isEditing,
       citationContent: answered && !isEditing ? saidIn(answered) : '',
       onSend: send,
-      onLeave: (text: string) => unsent.set(place, {text, begun: written}),
+      onLeave: keep,
       onPressCitation: () => answered && showComment(answered.id),
       onCancelCitation: () => setBegun(withoutAnswer),
       onInputLayout: setInputHeight,

@@ -12,6 +12,18 @@ export const emptyWriting: Writing = {draft: nothing, edit: null, isEditWaiting:
 
 export const textIn = ({draft, edit, isEditWaiting}: Writing) => (edit && !isEditWaiting ? edit : draft).text;
 
+/** Whether the field holds the text of the comment under edit. */
+export const isEditIn = ({edit, isEditWaiting}: Writing) => edit !== null && !isEditWaiting;
+
+/** What the user would miss: his new comment, and the comment under edit if he has changed it. */
+export function unsentIn({draft, edit}: Writing, edited: CommentItem | null) {
+  const isChanged = edit && edit.text !== (edited?.content || edited?.text);
+  return [
+    {text: draft.text, isEdit: false},
+    {text: isChanged ? edit.text : '', isEdit: true},
+  ].filter(({text}) => text);
+}
+
 const change = (writing: Writing, next: (typed: Typed) => Typed): Writing => {
   const {draft, edit, isEditWaiting} = writing;
   return edit && !isEditWaiting

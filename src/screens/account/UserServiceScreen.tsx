@@ -11,6 +11,7 @@ import {ButtonPair} from '#/components/touch/ButtonPair';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
 import {useAppSelector} from '#/store/hooks';
+import {keepWork, useKeptWork, useSessionEnd} from '#/store/keptWork';
 import {userUpdateRequestAction} from '#/store/slices/user';
 import {store} from '#/store/store';
 import {useOwnRequest} from '#/store/useOwnRequest';
@@ -23,6 +24,10 @@ import isEqual from 'fast-deep-equal';
 import {allEmpty, allFilled, fieldsOf, isPriceText, serviceOf, type ServiceFields} from './ownService';
 import {SaveQuestion} from './SaveQuestion';
 import {useRecordForm} from './useRecordForm';
+
+const PLACE = 'own service';
+/** Fields that couldn't be saved, and those that they were changed from. */
+type Unsaved = {fields: ServiceFields; stored: ServiceFields};
 
 /** The paid service that the user offers to others. */
 export function UserServiceScreen({navigation}: ScreenProps<'UserServiceScreen'>) {
@@ -40,6 +45,10 @@ export function UserServiceScreen({navigation}: ScreenProps<'UserServiceScreen'>
     setKnown(stored);
     setFields(withChoices(stored, fields, known));
   }
+  useSessionEnd(() => {
+    if (!isEqual(fields, stored)) keepWork(PLACE, {fields, stored} satisfies Unsaved);
+  });
+  useKeptWork<Unsaved>(PLACE, kept => setFields(withChoices(stored, kept.fields, kept.stored)));
   const isUnsaved = !isEqual(fields, sent ?? stored);
   const {leave, stay} = useRecordForm(isUnsaved, () => setQuestion('save'));
   useScreenView({Name: 'Add Service'});

@@ -1,9 +1,11 @@
 import isEqual from 'fast-deep-equal';
 import {useState} from 'react';
 import {useAppSelector} from '#/store/hooks';
+import {keepWork, useKeptWork, useSessionEnd} from '#/store/keptWork';
 import {logoutRequestAction, userUpdateRequestAction} from '#/store/slices/user';
 import {store} from '#/store/store';
 import {useOwnRequest} from '#/store/useOwnRequest';
+import type {AuthPayload} from '#/types/user';
 import {utils} from '#/utils';
 import {editedFrom, follow, hasChanged, updateBody, type Edited} from './ownProfile';
 import {cancelReports, saveReports} from './profileReports';
@@ -12,6 +14,10 @@ import {useRecordForm} from './useRecordForm';
 const stored = () => store.getState().user.auth_payload;
 const reportLogout = (Action: 'Logout' | 'Cancel') =>
   utils.eventReporter({analyticsEvent: 'LogOut', data: {Action, Language: utils.getLang()}});
+
+const PLACE = 'own profile';
+/** Edits that couldn't be saved, and the record that they were made in. */
+type Unsaved = {edited: Edited; record: AuthPayload};
 
 /** The edits of the own profile: saved all at once, and never lost without a question. */
 export function useOwnProfile() {
@@ -29,6 +35,13 @@ export function useOwnProfile() {
     setKnown(record);
     setEdited(follow(edited, editedFrom(known), editedFrom(record)));
   }
+
+  useSessionEnd(() => {
+    if (hasChanged(edited, record)) keepWork(PLACE, {edited, record} satisfies Unsaved);
+  });
+  useKeptWork<Unsaved>(PLACE, kept =>
+    setEdited(follow(kept.edited, editedFrom(kept.record), editedFrom(record))),
+  );
 
   // What was typed while a save runs isn't part of it.
   const isUnsaved = sent ? !isEqual(edited, sent) : hasChanged(edited, record);

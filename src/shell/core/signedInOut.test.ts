@@ -1,6 +1,8 @@
+import {setUserAside} from '#/store/absentUser';
+import {keepWork} from '#/store/keptWork';
 import {appReducerMassImport, newsCachedBookmarksPopAction} from '#/store/slices/app';
 import {newsBookmarkRequestAction} from '#/store/slices/news';
-import {authSuccessAction} from '#/store/slices/user';
+import {authSuccessAction, logoutSuccessAction} from '#/store/slices/user';
 import {store} from '#/store/store';
 import type {NewsItem} from '#/types/news';
 import {sendGuestBookmarks} from './guestBookmarks';
@@ -18,6 +20,7 @@ test('the next user finds neither rights nor bookmarks of the one before; those 
   store.dispatch(newsCachedBookmarksPopAction(3));
   expect(withoutUser(store.getState().app)).toEqual({
     is_moderator: false,
+    search_recent: [],
     guest_bookmarks: null,
     unsent_bookmarks: null,
     given_bookmarks: [1, 2],
@@ -52,4 +55,34 @@ test('what one user has bookmarked as a guest goes into no other account, until 
   });
   store.dispatch(newsCachedBookmarksPopAction(1));
   expect(withUser(app())).toMatchObject({unsent_bookmarks: [1, 3]});
+});
+
+test("what the account of an absent user doesn't know yet is his alone, and gone when he has left himself", () => {
+  const app = () => store.getState().app;
+  store.dispatch(authSuccessAction({id: 7, nickname: 'Boris'}));
+  const known_settings = {pinned_coins: [1], search_recent: []};
+  const chosen = {pinned_coins: [1, 3], search_recent: ['his']};
+  store.dispatch(appReducerMassImport({known_settings, ...chosen}));
+  store.dispatch({type: 'OFFLINE'});
+  store.dispatch(newsBookmarkRequestAction({article_id: 9, action: 1}));
+  keepWork('a form', 'His text.');
+  setUserAside();
+  store.dispatch(authSuccessAction({}));
+  keepWork('another form', 'Refused later.', 7);
+  store.dispatch(appReducerMassImport(withoutUser(app())));
+
+  expect(app().absent_user?.queue).toContainEqual(newsBookmarkRequestAction({article_id: 9, action: 1}));
+  expect(app().search_recent).toEqual([]);
+  expect(withUser(app(), 7)).toMatchObject({
+    ...chosen,
+    known_settings,
+    kept_work: [{work: 'His text.'}, {work: 'Refused later.'}],
+  });
+  const other = withUser(app(), 8);
+  expect(other).toMatchObject({absent_user: null, kept_work: [], known_settings: {search_recent: []}});
+  expect(other).not.toHaveProperty('search_recent');
+
+  store.dispatch(logoutSuccessAction());
+  keepWork('a form', 'Too late.', 7);
+  expect(app()).toMatchObject({absent_user: null, kept_work: []});
 });

@@ -3,6 +3,7 @@ import {knownAtSignIn} from '#/store/accountSettings';
 import {appReducerMassImport} from '#/store/slices/app';
 import {farmingMissionsSuccessAction, farmingSuccessAction} from '#/store/slices/farming';
 import {logoutResetInteractionsCache} from '#/store/slices/interactions';
+import {pollsReducerSetParam} from '#/store/slices/polls';
 import {folioSuccessAction} from '#/store/slices/trevano';
 import {cleanUserReducerAction} from '#/store/slices/user';
 import {store, type RootState} from '#/store/store';
@@ -12,12 +13,22 @@ import {dropHeldQuestion} from './folioQuestion';
 import {applyFarmingReferral} from './maintenance/referral';
 import {requestStart} from './startRequests';
 
+/** What was kept for this very user since his session has ended by itself. */
+const keptFor = ({absent_user}: RootState['app'], id?: number) =>
+  absent_user?.id === id ? absent_user : undefined;
+
 /** What the device notes when a user signs in: what is there by then, and whose it is. */
-export function withUser(app: RootState['app']): Partial<RootState['app']> {
+export function withUser(app: RootState['app'], userId?: number): Partial<RootState['app']> {
   const isGiven = (id: number) => app.given_bookmarks.includes(Number(id));
   const guest_bookmarks = idsOf(app.bookmarks_list_payload).map(Number);
+  const {choices} = keptFor(app, userId) ?? {};
   return {
     ...knownAtSignIn(app),
+    ...choices,
+    // A portfolio that was made meanwhile keeps its look.
+    folio_active_sort: {...app.folio_active_sort, ...choices?.folio_active_sort},
+    absent_user: null,
+    kept_work: app.kept_work.filter(({owner}) => owner === userId),
     guest_bookmarks,
     unsent_bookmarks: guest_bookmarks.filter(id => !isGiven(id)),
     // Those of this user's own account come again with its list.
@@ -27,8 +38,16 @@ export function withUser(app: RootState['app']): Partial<RootState['app']> {
 
 /** A user has signed in. */
 export function signedIn() {
-  store.dispatch(appReducerMassImport(withUser(store.getState().app)));
+  const {app, polls, user} = store.getState();
+  const userId = user.auth_payload.id;
+  const kept = keptFor(app, userId);
+  store.dispatch(appReducerMassImport(withUser(app, userId)));
   requestStart();
+  if (kept) {
+    const value = {...polls.unfinished_polls, ...kept.unfinished_polls};
+    store.dispatch(pollsReducerSetParam({key: 'unfinished_polls', value}));
+    kept.queue.forEach(request => store.dispatch(request));
+  }
   applyFarmingReferral(openDialog);
   void utils.safeExec(() => utils.cacheEmail(store.getState().user.auth_payload.email));
 }
@@ -44,6 +63,7 @@ export function withoutUser({
   const ids = (guest_bookmarks ?? []).map(Number);
   return {
     is_moderator: false,
+    search_recent: [],
     guest_bookmarks: null,
     unsent_bookmarks: null,
     given_bookmarks: ids.filter(id => !unsent_bookmarks?.includes(id)),

@@ -188,6 +188,9 @@ export const AppReducer = reducer(initialAppState(), {
   }),
 
   PURGE: () => initialAppState(),
+  // Whoever leaves by himself leaves nothing behind.
+  LOGOUT_SUCCESS: state => ({...state, absent_user: null, kept_work: []}),
+  USER_DELETE_SUCCESS: state => ({...state, absent_user: null, kept_work: []}),
   APP_AGREEMENT_SET: state => ({...state, agreed: true}),
   APP_FIRST_LAUNCH_SET: state => ({...state, first_launch: false}),
   APP_STARTED_SET: (state, {app_started_incrementor}: Of<typeof appStartedSetAction>) => ({

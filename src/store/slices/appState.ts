@@ -7,8 +7,10 @@ import type {InitResponse} from '#/types/init';
 import type {PendingNavigation, StatusBarStyle} from '#/types/navigation';
 import type {BookmarkIds, NewsItem} from '#/types/news';
 import type {NotifParams} from '#/types/notifications';
+import type {UnfinishedPoll} from '#/types/polls';
 import type {ExportedSettings} from '#/types/settings';
 import {idle} from '../slice';
+import type {HeldAction} from './offline';
 
 /** What travels with the user's account. */
 export const initialSettings = (): ExportedSettings => ({
@@ -47,6 +49,29 @@ export const initialSettings = (): ExportedSettings => ({
 
 /** The same without what the user has chosen here since the account was last heard of; null until then. */
 const known_settings = null as Partial<ExportedSettings> | null;
+
+type Choices = ExportedSettings & {
+  known_settings: Partial<ExportedSettings> | null;
+  notif_params: Partial<NotifParams>;
+  known_notif_params: Partial<NotifParams>;
+};
+
+/** A user whose session has ended by itself, and what his account doesn't know yet: it waits until he is back. */
+export type AbsentUser = {
+  id: number;
+  choices: Partial<Choices>;
+  queue: HeldAction[];
+  unfinished_polls: Record<number, UnfinishedPoll>;
+};
+
+/** What somebody has entered and couldn't send: it waits where he entered it. */
+export type KeptWork = {owner: number; place: string; work: unknown};
+
+const users = {
+  absent_user: null as AbsentUser | null,
+  /** Of the signed-in or the absent user. */
+  kept_work: [] as KeptWork[],
+};
 
 const start = {
   agreed: false,
@@ -154,6 +179,7 @@ export const initialAppState = () => ({
   ...start,
   ...initialSettings(),
   known_settings,
+  ...users,
   ...news,
   ...portfolio,
   ...rest,

@@ -5,6 +5,7 @@ import {QVInput} from '#/components/input/QVInput';
 import {LoaderOver} from '#/components/loaders/LoaderOver';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
+import {keepWork, useKeptWork, useSessionEnd} from '#/store/keptWork';
 import {userServiceRequestAction} from '#/store/slices/user';
 import {useOwnRequest} from '#/store/useOwnRequest';
 import {styleTable} from '#/theme/styleTable';
@@ -20,6 +21,11 @@ export function UserServiceRequestModal({data, hideModal}: Props) {
   const {getStyle, lang} = useApp();
   const {isRunning, send} = useOwnRequest();
   const [message, setMessage] = useState('');
+  const place = `letter to ${data.id}`;
+  useSessionEnd(() => {
+    if (message) keepWork(place, message);
+  });
+  useKeptWork(place, setMessage);
 
   const requestService = () => {
     if (isRunning) return;

@@ -1,0 +1,28 @@
+import {exportedSettings, hasUnsentPushes, hasUnsentSettings} from './accountSettings';
+import {collectWork} from './keptWork';
+import {appReducerSetParam} from './slices/app';
+import type {AbsentUser, AppState} from './slices/appState';
+import {store, type RootState} from './store';
+
+const unsentChoices = (app: AppState): AbsentUser['choices'] => ({
+  ...(hasUnsentSettings(app) && {...exportedSettings(app), known_settings: app.known_settings}),
+  ...(hasUnsentPushes(app) && {
+    notif_params: app.notif_params,
+    known_notif_params: app.known_notif_params,
+  }),
+});
+
+const absentUser = (id: number, {app, offline, polls}: RootState): AbsentUser => ({
+  id,
+  choices: unsentChoices(app),
+  queue: offline.queue,
+  unfinished_polls: polls.unfinished_polls,
+});
+
+/** Right before the session ends: what the user's account doesn't know yet waits for him. */
+export function setUserAside() {
+  const {id} = store.getState().user.auth_payload ?? {};
+  if (id === undefined) return;
+  collectWork();
+  store.dispatch(appReducerSetParam({key: 'absent_user', value: absentUser(id, store.getState())}));
+}
