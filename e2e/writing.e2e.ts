@@ -89,6 +89,43 @@ visit(
   },
 );
 
+visit('a chapter from another phone stays when a word is changed here', async ({page, openOtherPhone}) => {
+  const openDraft = async (phone: Page) => {
+    await button(phone, 'Drafts (1)').click();
+    await button(phone, /^On two phones/).click();
+    await button(phone, /^A short/).waitFor();
+  };
+  // What still slides in isn't met.
+  const leave = async (phone: Page) => {
+    await passTime(phone, 500);
+    await phone.getByLabel('Back').last().click();
+    await until(async () => (await stateOf(phone, 'nav.current')) !== 'PostEditorScreen');
+  };
+  await signIn(page, 'boris');
+  await openScreen(page, 'SelvarPostSettingsScreen');
+  await button(page, 'Create a post').click();
+  await begin(page, 'On two phones', 'A short announcement');
+  await leave(page);
+  await openDraft(page);
+
+  const other = await openOtherPhone();
+  await signIn(other, 'boris');
+  await openScreen(other, 'SelvarPostSettingsScreen');
+  await openDraft(other);
+  await button(other, 'Text').click();
+  await other.keyboard.type('The second chapter');
+  await leave(other);
+  await other.getByText('Draft saved').waitFor();
+
+  await button(page, /^A short/).click();
+  await field(page, /^Announcement/).fill('A longer announcement');
+  await leave(page);
+  await passTime(page, 500);
+  await button(page, /^On two phones/).click();
+  await button(page, 'The second chapter').waitFor();
+  await button(page, 'A longer announcement').waitFor();
+});
+
 visit('blocks are dragged to another place and deleted by a swipe', async ({page}) => {
   await signIn(page, 'boris');
   await openEditor(page);

@@ -94,13 +94,34 @@ const spoken = {
   list: ['Список', 'List', 'Liste', 'Lista', 'قائمة'],
   hashtags: ['Хэштеги', 'Hashtags', 'Hashtags', 'Hashtags', 'وسوم'],
   digit: ['Цифра кода', 'Digit of the code', 'Ziffer des Codes', 'Dígito del código', 'رقم من الرمز'],
-  // Also shown: the dictionary has no words for it.
+  // Also shown: the dictionary has no words for these.
   folioGone: [
     'Этого портфеля больше нет. Выберите другой.',
     'This portfolio does not exist any more. Choose another one.',
     'Dieses Portfolio gibt es nicht mehr. Wählen Sie ein anderes.',
     'Esta cartera ya no existe. Elige otra.',
     'هذه المحفظة لم تعد موجودة. اختر محفظة أخرى.',
+  ],
+  postChanged: [
+    'Пост изменён на другом устройстве. Проверьте его перед публикацией',
+    'The post was changed on another device. Check it before you publish it',
+    'Der Post wurde auf einem anderen Gerät geändert. Prüfen Sie ihn, bevor Sie ihn veröffentlichen',
+    'La publicación se modificó en otro dispositivo. Revísala antes de publicarla',
+    'تم تعديل المنشور على جهاز آخر. راجعه قبل نشره',
+  ],
+  postChangedTwice: [
+    'Пост изменён и на другом устройстве: ваш текст теперь отдельный черновик',
+    'The post was changed on another device, too: your text is now a draft of its own',
+    'Der Post wurde auch auf einem anderen Gerät geändert: Ihr Text ist jetzt ein eigener Entwurf',
+    'La publicación también se modificó en otro dispositivo: tu texto es ahora un borrador aparte',
+    'تم تعديل المنشور على جهاز آخر أيضًا: أصبح نصك مسودة مستقلة',
+  ],
+  postPublic: [
+    'Пост уже опубликован: неотправленный текст теперь отдельный черновик',
+    'The post is public already: your unsent text is now a draft of its own',
+    'Der Post ist schon öffentlich: Ihr nicht gesendeter Text ist jetzt ein eigener Entwurf',
+    'La publicación ya es pública: tu texto sin enviar es ahora un borrador aparte',
+    'المنشور منشور بالفعل: أصبح نصك غير المرسل مسودة مستقلة',
   ],
 } satisfies Record<string, [string, string, string, string, string]>;
 

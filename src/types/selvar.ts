@@ -119,6 +119,9 @@ export type SelvarPost = FullPost & {
   blocks: PostBlock[];
 };
 
+/** What a block says, as a text that can be compared. */
+export type BlockWords = [uid: string, words: string];
+
 /** A post being written, as its file on the device holds it. Times are unix seconds. */
 export type PostDraft = {
   /** The post's id on the server; none until the server has the draft. */
@@ -135,6 +138,10 @@ export type PostDraft = {
   owner?: number;
   /** The title with which the server was asked for a draft, as long as no answer has come. */
   asked?: string;
+  /** What the server's copy said when this device last read or sent it. */
+  serverWords?: BlockWords[];
+  /** The same of a copy that was sent, as long as no answer has come. */
+  sentWords?: BlockWords[];
   // only on posts that came from the server
   active?: boolean;
   spam?: boolean;
@@ -266,6 +273,8 @@ export type SelvarRequests = {
     isAwaited?: boolean;
     callback?: (ok: boolean, status?: number | null) => void;
   };
+  /** Looks for one of the user's own posts. `callback` gets none when the server has none, and nothing when it can't tell. */
+  OWN_POST: {post_id: number; isAwaited?: boolean; callback: (answer: {post?: OwnPost} | null) => void};
   /** `callback` gets the number of the next page while there is one. */
   USER_POSTS: Paged & {callback?: (nextPage: number) => void};
 

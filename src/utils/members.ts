@@ -97,12 +97,15 @@ export {
 export {amountWord} from './analytics/amountWord';
 export {appScreen2Analytics} from './analytics/analyticsNames';
 export {
+  claimDrafts,
   deleteDraft,
   deleteServerDraft,
   getSelvarLocalDrafts,
   getSetDraft,
   massCacheServerDrafts,
   onDraftsChange,
+  tellApart,
+  tellOfPost,
   watchDraft,
   type DraftListEntry,
 } from './posts/drafts';
@@ -141,12 +144,14 @@ export {
   applyPostRules,
   appPost2apiPost,
   appPostParams2ServerParams,
+  canEditPost,
   object2array,
   onSelvarDisabledAccess,
   serverDateToTimestamp,
   serverPostParams2appParams,
   nobody,
 } from './posts/postModel';
+export {saysSame, withServerCopy, wordsIn, type News} from './posts/serverCopy';
 export {amountText, balanceText, balanceWithCents, mirroredMoney, money, totalText} from './numbers/money';
 export {safeExec} from './app/safeExec';
 export {

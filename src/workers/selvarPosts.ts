@@ -6,7 +6,7 @@ import {getBlacklistSuccessAction, userReducerSetParam} from '#/store/slices/use
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
 import type {ApiResponse} from '#/types/api';
-import type {SelvarRequests} from '#/types/selvar';
+import type {OwnPost, SelvarRequests} from '#/types/selvar';
 import {utils} from '#/utils';
 import {oneByOne} from './accountTurn';
 import {moment, ownChanges} from './ownChanges';
@@ -39,17 +39,36 @@ const toldIfAwaited =
   (asked: Asked) =>
     (asked.isAwaited ? told(request) : request)(asked);
 
+/** Reads the author's posts page by page, until one is the wanted one. */
+function* findOwnPost({isAwaited}: {isAwaited?: boolean}, isWanted: (post: OwnPost) => boolean) {
+  const request = isAwaited ? told(api.selvarUserPosts) : api.selvarUserPosts;
+  for (let page = 1; ; page++) {
+    const {posts, more} = recordOf(yield* ask(request, {page}));
+    const found = recordsOf(posts).find(isWanted);
+    if (found || !more || !posts?.length) return found;
+  }
+}
+
+const ownPost = worker(selvar.selvarOwnPostRequestAction, selvar.selvarOwnPostErrorAction, function* (asked) {
+  let answer: {post?: OwnPost} | null = null;
+  try {
+    answer = {post: yield* findOwnPost(asked, ({id}) => String(id) === String(asked.post_id))};
+    return selvar.selvarOwnPostSuccessAction();
+  } finally {
+    afterwards(() => asked.callback(answer));
+  }
+});
+
 /**
- * The draft that an earlier try has made though its answer was lost: nobody has written in it, and no draft here belongs to
- * it but its own copy.
+ * The draft that an earlier try has made though its answer was lost: it has no text yet, and this device holds at most the
+ * copy that a synchronisation has brought.
  */
 function* findMade({asked: title, isAwaited}: SelvarRequests['DRAFT_CREATE']) {
   if (!title) return undefined;
-  const request = isAwaited ? told(api.selvarUserPosts) : api.selvarUserPosts;
-  const {posts} = recordOf(yield* ask(request, {page: 1}));
   const drafts = yield* call(utils.getSelvarLocalDrafts);
   const isTaken = (id: number) => drafts.some(({serverId, unsent}) => serverId === id && unsent !== false);
-  return recordsOf(posts).find(
+  return yield* findOwnPost(
+    {isAwaited},
     ({id, active, text}) =>
       !active &&
       text?.title === title &&
@@ -194,4 +213,4 @@ const reportPost = worker(
 
 export const latest = [read, plain(selvar, 'selvarPostViewed', api.selvarPostViewed), ownPosts];
 
-export const every = [create, change, bookmark, block, reactToPost, reportPost];
+export const every = [ownPost, create, change, bookmark, block, reactToPost, reportPost];

@@ -49,6 +49,7 @@ export function signedIn() {
     kept.queue.forEach(request => store.dispatch(request));
   }
   applyFarmingReferral(openDialog);
+  void utils.safeExec(utils.claimDrafts);
   void utils.safeExec(() => utils.cacheEmail(store.getState().user.auth_payload.email));
 }
 

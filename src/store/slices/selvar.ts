@@ -71,6 +71,7 @@ const requests = {
   REPORT_POST: plain('REPORT_POST'),
   DRAFT_CREATE: bringing('DRAFT_CREATE')<Draft>(),
   POST_ACTION: bringing('POST_ACTION')<unknown>(),
+  OWN_POST: plain('OWN_POST'),
   USER_POSTS: plain('USER_POSTS'),
   COMMENTS: bringing('COMMENTS')<Comments>(),
   COMMENT_ACTION: plain('COMMENT_ACTION'),
@@ -122,6 +123,8 @@ export const [selvarDraftCreateRequestAction, selvarDraftCreateSuccessAction, se
   requests.DRAFT_CREATE;
 export const [selvarPostActionRequestAction, selvarPostActionSuccessAction, selvarPostActionErrorAction] =
   requests.POST_ACTION;
+export const [selvarOwnPostRequestAction, selvarOwnPostSuccessAction, selvarOwnPostErrorAction] =
+  requests.OWN_POST;
 export const [selvarUserPostsRequestAction, selvarUserPostsSuccessAction, selvarUserPostsErrorAction] =
   requests.USER_POSTS;
 export const [selvarCommentsRequestAction, selvarCommentsSuccessAction, selvarCommentsErrorAction] =

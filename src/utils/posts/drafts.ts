@@ -4,11 +4,14 @@ import {inTurn} from '#/platform/running/inTurn';
 import {asyncDelay} from '#/platform/running/timing';
 import {selvarPostActionRequestAction} from '#/store/slices/selvar';
 import {store} from '#/store/store';
+import {spokenText} from '#/translations/spoken';
 import type {OwnPost, PostDraft} from '#/types/selvar';
 import {readJson, step, writeJson} from '../files/fileCache';
 import {uniqueById} from '../numbers/lists';
 import {getUserId} from '../storeNow';
+import {informUser} from '../texts/informUser';
 import {appPost2apiPost, object2array, serverDateToTimestamp, serverPostParams2appParams} from './postModel';
+import {withServerCopy, wordsIn} from './serverCopy';
 
 const FOLDER = 'selvar_drafts';
 /** Bytes. */
@@ -19,7 +22,9 @@ const fileOf = (uid: string) => `${FOLDER}/${step(uid)}.json`;
 async function read(uid: string): Promise<PostDraft> {
   const draft = await readJson<PostDraft | null>(fileOf(uid));
   if (!draft || typeof draft !== 'object') throw new Error(`No draft: ${uid}`);
-  return {...draft, blocks: object2array(draft.blocks).filter(block => block?.type)};
+  const blocks = object2array(draft.blocks).filter(block => block?.type);
+  // Until it is changed here, it says what the server's copy says.
+  return draft.unsent === false ? {serverWords: wordsIn(blocks), ...draft, blocks} : {...draft, blocks};
 }
 
 /** What lists say of a draft. `isDue`: the server lacks something of it, and there is enough for it to take. */
@@ -90,10 +95,11 @@ export function getSetDraft(access: {set: false; uid: string}): Promise<PostDraf
 export function getSetDraft(access: {set: true; uid?: string; data: PostDraft}): Promise<string>;
 export async function getSetDraft(access: Access) {
   if (!access.set) return read(access.uid);
-  const {data, uid = ''} = access;
+  const {data, uid} = access;
+  const name = uid || generateUID();
+  // A synchronisation that is just writing must know already.
+  writtenAt.set(name, performance.now());
   return turn(async () => {
-    const name = uid || generateUID();
-    writtenAt.set(name, performance.now());
     await write(name, data);
     await removeCopy(name, data);
     tellChange();
@@ -119,40 +125,46 @@ export async function getSelvarLocalDrafts() {
     .sort((a, b) => b.updatedAt - a.updatedAt);
 }
 
-const watchers = new Map<string, (draft: PostDraft) => void>();
+/** What a guest has written belongs to the first account that signs in. */
+export function claimDrafts() {
+  const owner = getUserId();
+  return turn(async () => {
+    for (const {id, owner: author} of await getSelvarLocalDrafts()) {
+      if (author === undefined) await write(id, {...(await read(id)), owner});
+    }
+  });
+}
 
-/** Tells whoever has a draft open that the server's newer copy has taken its place. Returns what ends this. */
-export function watchDraft(uid: string, listener: (draft: PostDraft) => void) {
-  watchers.set(uid, listener);
+/** Takes the server's copy of a post; false when the words here become a draft of their own. */
+type TakeCopy = (post: OwnPost) => boolean;
+const watchers = new Map<string, TakeCopy>();
+
+/** Whoever has a draft open takes the server's copy himself. Returns what ends this. */
+export function watchDraft(uid: string, take: TakeCopy) {
+  watchers.set(uid, take);
   return () => void watchers.delete(uid);
 }
 
-/** Whether a post of the server takes the place of its draft. */
+/** Tells the author what another device has done to a post. */
+export function tellOfPost(key: 'postChanged' | 'postChangedTwice' | 'postPublic') {
+  informUser({type: 'warning', message: spokenText(key, store.getState().lang.locale), duration: 5000});
+}
+export const tellApart = ({active}: OwnPost) => tellOfPost(active ? 'postPublic' : 'postChangedTwice');
+
+/** Whether a post of the server has anything to say to its draft. */
 function isNewer({id, unsent, updatedAt}: DraftListEntry, post: OwnPost, askedAt: number) {
   // A damaged answer must not take the place of what the author has written, nor one that doesn't know of it yet.
   if (!post.text.blocks || (writtenAt.get(id) ?? 0) >= askedAt) return false;
-  if (unsent !== undefined) return !unsent;
+  if (unsent !== undefined) return true;
   return Boolean(post.updatedAt) && serverDateToTimestamp(post.updatedAt) >= updatedAt;
 }
 
-/**
- * Another phone has published a post of which this one holds unsent changes. Unfinished words must not take the place of
- * what everybody reads, so they become a draft of their own; true then. Where the texts are the same, it was this phone,
- * and the answer was lost.
- */
-async function setApart(uid: string, post: OwnPost) {
-  const draft = await read(uid);
-  // The server has addresses of its own for pictures.
-  const wordsOf = ({title, announcement, blocks}: OwnPost['text']) =>
-    JSON.stringify([
-      title,
-      announcement,
-      object2array(blocks).map(({type, value}) => (type === 'image' ? type : value)),
-    ]);
-  const isSame = wordsOf(appPost2apiPost(draft.blocks)) === wordsOf(post.text);
-  const date = serverDateToTimestamp(post.date);
-  await write(uid, {...draft, ...(isSame ? {active: true, date} : {id: null, asked: undefined})});
-  return !isSame;
+/** Joins a post of the server with what its draft says beyond it; false when that becomes a draft of its own. */
+async function joinFile(uid: string, post: OwnPost) {
+  const {draft, news} = withServerCopy(await read(uid), post);
+  await write(uid, draft);
+  if (news === 'apart') tellApart(post);
+  return news !== 'apart';
 }
 
 /**
@@ -167,14 +179,12 @@ export function massCacheServerDrafts(posts: OwnPost[] = [], askedAt = Infinity)
       // The next user must not find them among his own.
       if (getUserId() !== owner) return;
       if (!post.id || !post.text) continue;
-      let held = local.find(each => isOf(each, post.id));
-      const isPublishedNow = held?.unsent && post.active && !held.active && !watchers.has(held.id);
-      if (held && isPublishedNow && (await setApart(held.id, post))) held = undefined;
+      const held = local.find(each => isOf(each, post.id));
       if (held ? !isNewer(held, post, askedAt) : deleted.has(String(post.id))) continue;
-      const uid = held?.id ?? generateUID();
-      const draft = {...serverPostParams2appParams(post), uid, owner, unsent: false};
-      await write(uid, draft);
-      if (held) watchers.get(uid)?.(draft);
+      const take = held && (watchers.get(held.id) ?? (held.unsent && (copy => joinFile(held.id, copy))));
+      if (take && (await take(post))) continue;
+      const uid = held && !take ? held.id : generateUID();
+      await write(uid, {...serverPostParams2appParams(post), uid, owner, unsent: false});
     }
   });
 }

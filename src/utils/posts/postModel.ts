@@ -14,6 +14,7 @@ import type {
   SelvarAuthor,
   SelvarPost,
 } from '#/types/selvar';
+import {currentSeconds} from '../texts/dates';
 import {soundBlock} from './soundBlock';
 import {informUser} from '../texts/informUser';
 import {translate} from '../texts/translate';
@@ -147,6 +148,12 @@ export const serverPostParams2appParams = (post: OwnPost): PostDraft => ({
   date: serverDateToTimestamp(post.date),
   updatedAt: serverDateToTimestamp(post.updatedAt),
 });
+
+const HOUR = 3600;
+
+/** A published post can be changed for an hour. `ahead`: whether it still can so many seconds later. */
+export const canEditPost = ({active, date}: Pick<PostDraft, 'active' | 'date'>, ahead = 0) =>
+  !active || currentSeconds() + ahead - date < HOUR;
 
 /** The user came to the posts platform while it is switched off. */
 export const onSelvarDisabledAccess = () =>

@@ -15,7 +15,6 @@ import {utils} from '#/utils';
 import {PostEditorMain} from './PostEditorMain';
 import {PostEditorOptions} from './PostEditorOptions';
 import {PostEditorSuggestions} from './PostEditorSuggestions';
-import {canEditPost} from './postRules';
 import {SampleButton} from './SampleButton';
 import {SelvarPostSettingsModal} from './SelvarPostSettingsModal';
 import {SelvarPublishModal} from './SelvarPublishModal';
@@ -37,10 +36,11 @@ export function PostEditorScreen({route, navigation}: Props) {
   const [publishStep, setPublishStep] = useState<1 | 2 | null>(null);
   const [isPublishing, setPublishing] = useState(false);
   const [isSheetOpen, setSheetOpen] = useState(false);
+  const open = post.blocks.find(({uid: block}) => block === opened?.uid);
   useScreenView({Name: 'Selvar Post Editor'});
 
   const isPublished = Boolean(post.active);
-  const canEdit = canEditPost(post);
+  const canEdit = utils.canEditPost(post);
 
   const report = (Action: PostAction) =>
     utils.eventReporter({
@@ -92,7 +92,7 @@ export function PostEditorScreen({route, navigation}: Props) {
           <PostEditorMain
             ref={list}
             blocks={post.blocks}
-            openUid={opened?.uid ?? null}
+            openUid={open?.uid ?? null}
             actions={actions}
             header={utils.isDebug() ? <SampleButton disabled={!canEdit} keeper={keeper} /> : undefined}
           />
@@ -101,7 +101,7 @@ export function PostEditorScreen({route, navigation}: Props) {
           <FadeLine style={getStyle(styles.fade)} />
           <PostEditorOptions
             hasTitle={post.blocks.some(({type}) => type === 'title')}
-            activeItemType={opened?.type ?? null}
+            activeItemType={open?.type ?? null}
             onPressOption={add}
           />
           <View

@@ -6,7 +6,7 @@ import type {OwnPost} from '#/types/selvar';
 import {utils} from '#/utils';
 import {serverDateToTimestamp} from '#/utils/posts/postModel';
 import {endOf} from '#/workers/forTests';
-import {begin, files, onServer, withAuthor, write} from './forTests';
+import {begin, files, loseAnswers, onServer, withAuthor, write, writeElsewhere} from './forTests';
 import {removeDraft, sendDrafts} from '../own/ownDrafts';
 import {openPost} from './postKeeper';
 
@@ -24,17 +24,6 @@ function hold(path: string) {
   let letGo = () => {};
   server.served.next({path, held: new Promise<void>(go => (letGo = go))});
   return letGo;
-}
-
-/** The server does what it is asked for at these addresses, and the phone never hears of that. */
-function loseAnswers(path: string) {
-  const ask = globalThis.fetch;
-  const lost = jest.spyOn(globalThis, 'fetch').mockImplementation(async (...asked) => {
-    const answer = await ask(...asked);
-    if (String(asked[0]).includes(path)) throw new TypeError('Network request failed');
-    return answer;
-  });
-  return () => lost.mockRestore();
 }
 
 test('an editor that opens while its draft is being sent stays the only one to write it', async () => {
@@ -64,14 +53,26 @@ test('an editor that closes while its post is being published leaves one publish
   expect(await utils.getSelvarLocalDrafts()).toMatchObject([{active: true, unsent: false}]);
 });
 
+test('saves do not pile up behind a server that hangs', async () => {
+  const keeper = await begin('Calm');
+  const letGo = hold('/account/posts/');
+  const before = server.served.calls.length;
+  const saves = [keeper.save(true)];
+  await new Promise(done => setTimeout(done, 50));
+  for (let tries = 0; tries < 5; tries++) saves.push(keeper.save(true));
+  letGo();
+  await Promise.all(saves);
+  expect(server.served.calls.length - before).toBe(2);
+  await keeper.close();
+});
+
 test('unsent words do not replace what another phone has published meanwhile', async () => {
   const keeper = await begin('Calm', 'Short');
   await keeper.save();
-  const post_id = keeper.get().id!;
   server.served.next({path: '/posts/', status: 500});
   await keeper.change([...keeper.get().blocks, {uid: 'text', type: 'text', value: 'Half a sen'}]);
   await keeper.close();
-  await selvarPostAction({post_id, action: 2});
+  await writeElsewhere(keeper, {}, utils.currentSeconds());
   await sync();
   await sendDrafts();
   const {data} = await selvarUserPosts({page: 1});
@@ -101,7 +102,7 @@ test('a scheduled post comes out at its time, also when the answer was lost', as
   const keeper = await begin('Tomorrow', 'Not before');
   const tomorrow = utils.currentSeconds() + 86400;
   const getWell = loseAnswers('/publish/');
-  expect(await keeper.publish(tomorrow)).toBe(false);
+  expect(await keeper.publish(tomorrow)).toBe(true);
   getWell();
   await write(keeper, 'preview', 'Not earlier');
   await keeper.close();
@@ -157,7 +158,8 @@ test('an answer of the server closes no block that is open: its uid stays', asyn
 test('the author hears of it when the device can not keep a draft', async () => {
   jest.spyOn(documents, 'write').mockRejectedValue(new Error('No space'));
   const keeper = await begin('Calm', 'Short');
-  expect(told).toHaveBeenCalledTimes(1);
+  const failures = told.mock.calls.filter(([{type}]) => type === 'danger');
+  expect(failures).toHaveLength(1);
   jest.restoreAllMocks();
   await keeper.close();
 });

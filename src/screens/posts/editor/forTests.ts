@@ -1,7 +1,8 @@
-import {selvarUserPosts} from '#/api/selvarPosts';
+import {selvarPostAction, selvarUserPosts} from '#/api/selvarPosts';
 import {documents} from '#/platform/storage/documents';
-import type {OwnPost, PostBlock} from '#/types/selvar';
+import type {OwnPost, PostBlock, PostText} from '#/types/selvar';
 import {utils} from '#/utils';
+import {store} from '#/store/store';
 import {withServer} from '#/workers/forTests';
 import {openPost, type PostKeeper} from './postKeeper';
 import {withChange} from './postRules';
@@ -13,6 +14,7 @@ export function withAuthor() {
     server.served.world.reset();
     server.served.calls.length = 0;
     await documents.remove('selvar_drafts').catch(() => {});
+    store.dispatch({type: 'ONLINE'});
     await server.signIn(2);
   });
   afterEach(() => server.signOut());
@@ -30,6 +32,27 @@ export async function begin(title: string, preview = '') {
   if (title) await write(keeper, 'title', title);
   if (preview) await write(keeper, 'preview', preview);
   return keeper;
+}
+
+/** The author's other device saves the post with this change, and publishes it at a time. */
+export async function writeElsewhere(keeper: PostKeeper, change: Partial<PostText>, date?: number) {
+  const {id} = keeper.get();
+  const {data} = await selvarUserPosts({page: 1});
+  const {text} = (data as {posts: OwnPost[]}).posts.find(post => post.id === id)!;
+  const post_params = {draft: true, price: null, tariffId: null, date, text: {...text, ...change}} as const;
+  await selvarPostAction({post_id: id!, action: 1, post_params});
+  if (date) await selvarPostAction({post_id: id!, action: 2});
+}
+
+/** The server does what it is asked for at these addresses, and the phone never hears of that. */
+export function loseAnswers(path: string) {
+  const ask = globalThis.fetch;
+  const lost = jest.spyOn(globalThis, 'fetch').mockImplementation(async (...asked) => {
+    const answer = await ask(...asked);
+    if (String(asked[0]).includes(path)) throw new TypeError('Network request failed');
+    return answer;
+  });
+  return () => lost.mockRestore();
 }
 
 export const onServer = async () => {

@@ -1,9 +1,7 @@
-import {selvarPostAction} from '#/api/selvarPosts';
 import {showMessage} from '#/platform/exchange/messages';
 import {documents} from '#/platform/storage/documents';
-import {selvarUserPostsRequestAction} from '#/store/slices/selvar';
+import {store} from '#/store/store';
 import {utils} from '#/utils';
-import {endOf} from '#/workers/forTests';
 import {setNextAnswer} from '../../../../server/routes/tests';
 import {begin, files, onServer, withAuthor, write} from './forTests';
 import {sendDrafts} from '../own/ownDrafts';
@@ -47,13 +45,13 @@ test('a post is published when title and preview are there, also one that the se
   await keeper.close();
 });
 
-test('when publishing fails, the post keeps its date and is no published one', async () => {
+test('when publishing fails, the post is no published one and does not wait for that time', async () => {
   const keeper = await begin('Calm', 'Short');
   const {date} = keeper.get();
   setNextAnswer(server.served.world, {path: '/publish/', status: 500});
   expect(await keeper.publish(date + 900)).toBe(false);
-  expect(keeper.get()).toMatchObject({date, unsent: true});
-  expect(keeper.get().active).toBeFalsy();
+  expect(keeper.get()).toMatchObject({active: false});
+  expect(keeper.get().date).not.toBe(date + 900);
   await keeper.close();
 });
 
@@ -90,34 +88,15 @@ test('a file that can not be read stays as it is', async () => {
   expect((await files()).map(({title}) => title)).toEqual(['Anew']);
 });
 
-test('what another phone has written shows in an open draft, unless something newer is being written here', async () => {
-  const keeper = await begin('Calm', 'Short');
-  await keeper.save();
-  const {id} = keeper.get();
-  const elsewhere = async (title: string) => {
-    const text = {...utils.appPostParams2ServerParams(keeper.get()).text, title};
-    await selvarPostAction({
-      post_id: id!,
-      action: 1,
-      post_params: {draft: true, price: null, tariffId: null, text},
-    });
-    await endOf(selvarUserPostsRequestAction({page: 1}));
-    return keeper.get().blocks[0].value;
-  };
-  expect(await elsewhere('Calmer')).toBe('Calmer');
-  await write(keeper, 'preview', 'Mine');
-  expect(await elsewhere('Calmest')).toBe('Calmer');
+test('drafts that were written without a connection are sent later, beside others of the same title', async () => {
+  const review = await begin('Weekly review');
+  await review.close();
+  store.dispatch({type: 'OFFLINE'});
+  const keeper = await begin('Weekly review', 'No net');
   await keeper.close();
-});
-
-test('drafts that were written without a connection are sent later', async () => {
-  const keeper = openPost({});
-  await keeper.read();
-  for (let tries = 0; tries < 3; tries++) setNextAnswer(server.served.world, {path: '/posts/', status: 500});
-  await write(keeper, 'title', 'From the train');
-  await write(keeper, 'preview', 'No net');
-  await keeper.close();
-  expect(await onServer()).toEqual([]);
+  expect(await onServer()).toEqual([{title: 'Weekly review', preview: null, active: false}]);
+  store.dispatch({type: 'ONLINE'});
   await sendDrafts();
-  expect(await onServer()).toEqual([{title: 'From the train', preview: 'No net', active: false}]);
+  expect(await onServer()).toHaveLength(2);
+  expect(await onServer()).toContainEqual({title: 'Weekly review', preview: 'No net', active: false});
 });

@@ -1,9 +1,9 @@
 import {generateUID} from '#/platform/running/generateUID';
-import type {PostBlock, PostDraft} from '#/types/selvar';
+import type {OwnPost, PostBlock, PostDraft} from '#/types/selvar';
 import {utils} from '#/utils';
 import type {BlockChange} from './blocks/blockEditor';
-import {canEditPost, getBasePost, hasRequiredFields, valueOf, withChange, withUidsOf} from './postRules';
-import {makeServerDraft, tellServer} from './postRequests';
+import {getBasePost, hasRequiredFields, withChange} from './postRules';
+import {postSender} from './postSender';
 import {typedText} from './typedText';
 
 type Opened = {uid?: string; isPublished?: boolean};
@@ -13,6 +13,9 @@ const warn = (key: 'selvar.editor.editPublished' | 'selvar.editor.required') =>
 
 /** None for a guest, whose drafts go to the account that he signs in to. */
 const writer = () => (utils.loggedIn() ? utils.getUserId() : undefined);
+
+/** So long before the time for changes ends, each one is sent at once; in seconds. */
+const LAST_MOMENTS = 90;
 
 /** The posts that are being written, also those whose last change is still on its way. */
 const inHand = new Map<string, PostKeeper>();
@@ -36,25 +39,22 @@ function keepPost({uid: file, isPublished = false}: Opened) {
   let hasToldOfFile = false;
   /** How many editors have it, counted until their last change has been sent. */
   let holders = 0;
-  /** Numbers the changes; `sent` is the last one that the server has, or is getting. */
-  let change = 0;
-  let sent = -1;
   let reading: Promise<void> | null = null;
-  let creating: Promise<void> | null = null;
-  let publishing: Promise<boolean> | null = null;
+  let isRead = false;
   const typed = typedText(() => void collect());
   const listeners = new Set<() => void>();
   let stopWatching = () => {};
+  const sender = postSender({get: () => post, isRemoved: () => isRemoved, collect, join, note});
 
   function set(part: Partial<PostDraft>) {
     post = {...post, ...part};
     listeners.forEach(listener => listener());
   }
 
-  async function write() {
+  async function write(updatedAt = utils.currentSeconds()) {
     isFiled = true;
     post = {...post, owner: post.owner ?? writer()};
-    const data = {...post, updatedAt: utils.currentSeconds()};
+    const data = {...post, updatedAt};
     const isWritten = await utils.safeExec(() => utils.getSetDraft({set: true, uid: post.uid, data}));
     if (isWritten || hasToldOfFile) return;
     // The device is full, for example. Once is enough: it is tried again with each change.
@@ -63,105 +63,45 @@ function keepPost({uid: file, isPublished = false}: Opened) {
     utils.informUser({type: 'danger', message});
   }
 
+  async function note(part: Partial<PostDraft>, updatedAt?: number) {
+    if (isRemoved) return;
+    set(part);
+    await write(updatedAt);
+  }
+
   /** A block that shows a refused change is drawn as it was. */
   function refuse() {
     set({blocks: [...post.blocks]});
     warn('selvar.editor.editPublished');
   }
 
-  const isOwn = () => utils.loggedIn() && (post.owner ?? utils.getUserId()) === utils.getUserId();
-  const maySend = () => !isRemoved && canEditPost(post) && isOwn();
-
-  /** Takes what the author has changed, and writes it to the file. */
-  async function take(part: Partial<PostDraft>) {
-    change += 1;
-    set({...part, unsent: true});
-    if (!isRemoved) await write();
+  async function save(isBack?: boolean) {
+    if (!(await sender.save(isBack))) return;
+    utils.informUser({type: 'success', message: utils.translate('selvar.draftSaved')});
   }
 
-  /** Takes the text of the open block. */
+  /** Takes what the author has changed. */
+  async function take(blocks: PostBlock[]) {
+    const isNoted = note({blocks, unsent: true});
+    if (!utils.canEditPost(post, LAST_MOMENTS)) void save();
+    await isNoted;
+  }
+
+  /** Takes the text of the open block. When the time for changes has run out meanwhile, it still isn't dropped. */
   async function collect() {
     const last = typed.take();
     const changed = last?.change();
-    if (!last || !changed) return;
-    if (canEditPost(post)) await take({blocks: withChange(post.blocks, last.uid, changed)});
-    else refuse();
+    if (last && changed) await take(withChange(post.blocks, last.uid, changed));
   }
 
-  async function makeDraft(title: string, isAwaited: boolean) {
-    const {asked} = post;
-    // The answer can be lost, and the app can end before it comes.
-    set({asked: asked ?? title});
-    void write();
-    const id = await makeServerDraft({title, asked, isAwaited});
-    creating = null;
-    if (!id) return;
-    if (isRemoved) return utils.deleteServerDraft(id);
-    set({id, asked: undefined});
-    await write();
-  }
-
-  /** A post with a title has a draft on the server. */
-  async function askForId(isAwaited: boolean) {
-    if (creating && !isAwaited) return creating;
-    // The author hears nothing of a try that he didn't wait for: if it fails, there is another one.
-    while (creating) await creating;
-    const title = valueOf(post.blocks, 'title') as string | null;
-    if (post.id || !title || !maySend()) return;
-    creating = makeDraft(title, isAwaited);
-    await creating;
-  }
-
-  /** Another phone has deleted the post: what is written here becomes a new draft. False when the server makes none. */
-  async function beginAnew(isAwaited: boolean) {
-    const {id, active} = post;
-    set({id: null, active: false});
-    await askForId(isAwaited);
-    const isMade = Boolean(post.id);
-    if (!isMade) set({id, active});
-    return isMade;
-  }
-
-  async function send(isAwaited: boolean): Promise<boolean> {
-    const number = change;
-    sent = number;
-    const end = await tellServer(post, 1, isAwaited);
-    if (end === 'gone' && maySend() && (await beginAnew(isAwaited))) return send(isAwaited);
-    const isAccepted = end === 'accepted';
-    if (!isAccepted && sent === number) sent = -1;
-    if (isAccepted && change === number && !isRemoved) {
-      set({unsent: false});
-      await write();
-    }
-    return isAccepted;
-  }
-
-  /** Sends what the server lacks; tells whether there was something, and the server has it now. */
-  async function save() {
-    await collect();
-    if (!post.unsent || !maySend() || publishing) return false;
-    await askForId(false);
-    const isDue = post.id && post.unsent && sent !== change && hasRequiredFields(post.blocks);
-    return Boolean(isDue) && !publishing && maySend() && send(false);
-  }
-
-  async function publishAt(time: number) {
-    const before = post.date;
-    // A post that waits for its time already is only changed: nobody reads it earlier.
-    const date = post.active ? Math.max(before, time) : time;
-    await take({date});
-    await askForId(true);
-    // It may be deleted while this goes on.
-    const isThere = () => Boolean(post.id) && !isRemoved;
-    const isSaved = isThere() && (await send(true)) && isThere();
-    const end = isSaved ? await tellServer(post, 2, true) : 'refused';
-    if (end === 'accepted') {
-      set({active: true});
-      if (!isRemoved) await write();
-    }
-    // Without an answer the post may well be published: an earlier date would then bring it out before its time.
-    else if (end !== 'unanswered') await take({date: before});
-    return end === 'accepted';
+  function join(copy: OwnPost) {
+    void collect();
+    const {draft, news} = utils.withServerCopy(post, copy);
+    // Pictures make files heavy: what says the same as before isn't written again.
+    if (news === 'none' && draft.unsent === post.unsent) set(draft);
+    else void note(draft, draft.updatedAt);
+    if (news === 'apart') utils.tellApart(copy);
+    return news;
   }
 
   async function load() {
@@ -174,8 +114,9 @@ function keepPost({uid: file, isPublished = false}: Opened) {
       // A file that can't be read stays as it is: what is written from now on goes to another one.
       release();
       set({uid: generateUID()});
-      hold();
     } else set({blocks: getBasePost()});
+    isRead = true;
+    hold();
   }
 
   const keeper = {
@@ -194,16 +135,16 @@ function keepPost({uid: file, isPublished = false}: Opened) {
 
     /** Takes blocks in which nothing new is said yet; false when the post can't be changed any more. */
     arrange(blocks: PostBlock[]) {
-      if (!canEditPost(post)) refuse();
+      if (!utils.canEditPost(post)) refuse();
       else set({blocks});
-      return canEditPost(post);
+      return utils.canEditPost(post);
     },
 
     /** Takes what the author has changed. A post that has got its title gets its draft on the server. */
     async change(blocks: PostBlock[]) {
-      if (!canEditPost(post)) return refuse();
-      await take({blocks});
-      if (!post.id) await save();
+      if (!utils.canEditPost(post)) return refuse();
+      await take(blocks);
+      if (!post.id) await sender.save();
     },
 
     /** The author types in a block, whose value is asked for later. */
@@ -214,19 +155,23 @@ function keepPost({uid: file, isPublished = false}: Opened) {
     /** The editing of a block has ended. */
     async collect() {
       await collect();
-      if (!post.id) await save();
+      if (!post.id) await sender.save();
     },
 
-    save,
+    /** Sends what the server lacks. `isBack`: the author was away, and what he has written elsewhere is read in any case. */
+    save(isBack?: boolean) {
+      // What a guest has written belongs to the first account that signs in.
+      if (post.owner === undefined && writer()) set({owner: writer()});
+      return save(isBack);
+    },
 
     /** Publishes the post at a time, now or later; tells whether it is done. */
     async publish(date: number) {
       await collect();
-      if (!hasRequiredFields(post.blocks)) warn('selvar.editor.required');
-      else if (!canEditPost(post)) warn('selvar.editor.editPublished');
-      if (!hasRequiredFields(post.blocks) || !maySend() || publishing) return false;
-      publishing = publishAt(date).finally(() => (publishing = null));
-      return publishing;
+      const isFull = hasRequiredFields(post.blocks);
+      if (!isFull) warn('selvar.editor.required');
+      else if (!utils.canEditPost(post)) warn('selvar.editor.editPublished');
+      return isFull && sender.publish(date);
     },
 
     /** Deletes the post here and on the server. From now on nothing is written. */
@@ -240,26 +185,23 @@ function keepPost({uid: file, isPublished = false}: Opened) {
       await utils.safeExec(() => utils.deleteDraft(post.uid!));
     },
 
-    /** The editor has closed: what it has kept back is written and sent. */
-    async close() {
+    /** The editor has closed: what it has kept back is written and sent. `isSilent`: there was none. */
+    async close({isSilent = false} = {}) {
       await collect();
       await reading;
-      await publishing;
-      const isSaved = await save();
+      await (isSilent ? sender.save() : save());
       holders -= 1;
       if (!holders) release();
-      return isSaved;
     },
   };
 
+  /** A synchronisation may still take these words for the post that they have just been set apart from. */
+  const isSame = ({id}: OwnPost) => String(id) === String(post.id);
+
   function hold() {
     inHand.set(post.uid!, keeper);
-    stopWatching = utils.watchDraft(post.uid!, ({blocks, ...params}) => {
-      const next = withUidsOf(post.blocks, utils.applyPostRules(blocks));
-      // What is being written here is newer.
-      const isLost = typed.uid() && !next.some(({uid}) => uid === typed.uid());
-      if (!post.unsent && !isLost) set({...params, blocks: next});
-    });
+    // Until it is read, the file is brought up to date.
+    if (isRead) stopWatching = utils.watchDraft(post.uid!, copy => isSame(copy) && join(copy) !== 'apart');
   }
   function release() {
     inHand.delete(post.uid!);

@@ -1,21 +1,15 @@
 import {generateUID} from '#/platform/running/generateUID';
-import type {BlockType, PostBlock, PostDraft} from '#/types/selvar';
+import type {BlockType, PostBlock} from '#/types/selvar';
 import {utils} from '#/utils';
 import type {BlockChange} from './blocks/blockEditor';
 
 // What can become of a post that is being written. Nothing here changes a block in place.
-
-const HOUR = 3600;
 
 export const valueOf = (blocks: PostBlock[], type: BlockType) =>
   blocks.find(block => block.type === type)?.value ?? null;
 
 export const hasRequiredFields = (blocks: PostBlock[]) =>
   Boolean(valueOf(blocks, 'title') && valueOf(blocks, 'preview'));
-
-/** A published post can be changed for an hour. */
-export const canEditPost = ({active, date}: Pick<PostDraft, 'active' | 'date'>) =>
-  !active || utils.currentSeconds() - date < HOUR;
 
 const newBlock = (type: BlockType) =>
   ({type, uid: generateUID(), value: type === 'hashtags' ? [{id: null, value: ''}] : null}) as PostBlock;
@@ -44,9 +38,13 @@ export const without = (blocks: PostBlock[], {uid, type}: PostBlock) =>
     ? withChange(blocks, uid, {value: null})
     : blocks.filter(block => block.uid !== uid);
 
-/** Blocks that come from the server have new uids; those that still stand at their places keep the ones that they have here. */
-export const withUidsOf = (held: PostBlock[], blocks: PostBlock[]) =>
-  blocks.map((block, at) => (held[at]?.type === block.type ? {...block, uid: held[at].uid} : block));
+/** What a draft says that the server has just made: its title, and nothing else. */
+export const onlyTitle = (blocks: PostBlock[], title: string) =>
+  blocks.flatMap((block): PostBlock[] =>
+    block.type === 'title' || block.type === 'preview'
+      ? [{...block, value: block.type === 'title' ? title : null}]
+      : [],
+  );
 
 /** A post has one cover. */
 export const withCover = (blocks: PostBlock[], uid: string, cover: boolean) =>

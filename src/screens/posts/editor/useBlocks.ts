@@ -4,7 +4,6 @@ import type {EditorActions, Typing} from './blocks/blockEditor';
 import type {PostKeeper} from './postKeeper';
 import {inOrder, withBlock, withChange, withCover, without} from './postRules';
 import type {BlockListHandle} from './useOpenBlockInView';
-import {saveAndTell} from './useWrittenPost';
 
 type Opened = Pick<PostBlock, 'uid' | 'type'>;
 
@@ -52,13 +51,14 @@ export function useBlocks(keeper: PostKeeper, list: RefObject<BlockListHandle | 
       },
       async reorder(uids) {
         await keeper.change(inOrder(blocks(), uids));
-        await saveAndTell(keeper);
+        await keeper.save();
       },
     };
 
     /** The toolbar ends the editing; while nothing is open it adds a block and opens it. */
     function add(type: BlockType) {
-      if (current) {
+      // A block that was changed on another device is another one, and closed.
+      if (blocks().some(({uid}) => uid === current?.uid)) {
         if (Date.now() - addedAt > DOUBLE_TAP) open(null);
         return;
       }

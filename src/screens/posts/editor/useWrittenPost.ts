@@ -3,20 +3,14 @@ import {useEffect, useState, useSyncExternalStore} from 'react';
 import {closeScreen} from '#/components/closeScreen';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
-import {utils} from '#/utils';
-import {openPost, type PostKeeper} from './postKeeper';
+import {openPost} from './postKeeper';
 
 const AUTOSAVE = 60_000;
 
-const tellSaved = (isSaved: boolean) =>
-  isSaved && utils.informUser({type: 'success', message: utils.translate('selvar.draftSaved')});
-
-/** Sends what the server lacks, and says so when that is done. */
-export const saveAndTell = async (keeper: PostKeeper) => tellSaved(await keeper.save());
-
 /**
  * The post that a screen writes, and its keeper. What the server lacks is sent every minute, when the connection is back,
- * and when the author leaves the app or the editor. The editor leaves with its user.
+ * and when the author leaves the app or the editor. What he has written elsewhere comes when he opens the editor or is
+ * back. The editor leaves with its user.
  */
 export function useWrittenPost(opened: {uid?: string; isPublished?: boolean}) {
   const [keeper] = useState(() => openPost(opened));
@@ -25,21 +19,21 @@ export function useWrittenPost(opened: {uid?: string; isPublished?: boolean}) {
 
   useEffect(() => {
     void keeper.read().then(() => setRead(true));
-    return () => void keeper.close().then(tellSaved);
+    return () => void keeper.close();
   }, [keeper]);
 
   const isInFront = useAppSelector(selectors.isInFront);
   const isConnected = useAppSelector(({offline}) => offline.isConnected);
+  const userId = useAppSelector(selectors.userId);
   useEffect(() => {
     if (!isRead) return;
-    void saveAndTell(keeper);
+    void keeper.save(isInFront);
     if (!isInFront) return;
-    const timer = setInterval(() => saveAndTell(keeper), AUTOSAVE);
+    const timer = setInterval(() => void keeper.save(), AUTOSAVE);
     return () => clearInterval(timer);
-  }, [keeper, isRead, isInFront, isConnected]);
+  }, [keeper, isRead, isInFront, isConnected, userId]);
 
   const navigation = useNavigation();
-  const userId = useAppSelector(selectors.userId);
   // What a guest writes stays open while he signs in.
   const hasAuthorLeft = post.owner !== undefined && post.owner !== userId;
   useEffect(() => {

@@ -12,6 +12,6 @@ export async function sendDrafts() {
     if (!isDue || spam || keeperOf(id)) continue;
     const keeper = openPost({uid: id});
     await keeper.read();
-    await keeper.close();
+    await keeper.close({isSilent: true});
   }
 }

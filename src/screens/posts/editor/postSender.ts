@@ -1,0 +1,145 @@
+import {inTurn} from '#/platform/running/inTurn';
+import type {BlockWords, OwnPost, PostDraft} from '#/types/selvar';
+import {utils} from '#/utils';
+import {findServerCopy, isOnline, makeServerDraft, tellServer} from './postRequests';
+import {hasRequiredFields, onlyTitle, valueOf} from './postRules';
+
+/** What holds the post that is sent. */
+type Holder = {
+  get: () => PostDraft;
+  isRemoved: () => boolean;
+  /** Takes the text of the block that is open. */
+  collect: () => Promise<void>;
+  /** Takes what is new in the server's copy. */
+  join: (copy: OwnPost) => utils.News;
+  /** Notes in the post what the server has, or is getting. */
+  note: (part: Partial<PostDraft>) => Promise<void>;
+};
+
+/**
+ * Brings a post to the server, one thing after another. Before each save it reads what the server holds by then: no text is
+ * replaced that this device has never read.
+ */
+export function postSender({get, isRemoved, collect, join, note}: Holder) {
+  const turn = inTurn();
+  let waiting: Promise<boolean> | null = null;
+  let isPublishing = false;
+  /** The author was away, and may have written on another device. */
+  let wasAway = false;
+
+  const isOwn = () => utils.loggedIn() && (get().owner ?? utils.getUserId()) === utils.getUserId();
+  const maySend = () => !isRemoved() && utils.canEditPost(get()) && isOwn();
+
+  /** Whether the server lacks something that it would take. */
+  function isDue() {
+    const {id, unsent, blocks} = get();
+    return Boolean(unsent && (id ? hasRequiredFields(blocks) : valueOf(blocks, 'title')));
+  }
+
+  /** What to note when the server has these words. */
+  const known = (serverWords: BlockWords[]) => ({
+    serverWords,
+    unsent: !utils.saysSame(utils.wordsIn(get().blocks), serverWords),
+  });
+
+  /** Reads the server's copy. Null when no answer has come. */
+  async function catchUp(isAwaited: boolean) {
+    const {id} = get();
+    if (!id) return 'none';
+    const isBack = wasAway;
+    wasAway = false;
+    const answer = await findServerCopy(id, isAwaited);
+    wasAway ||= isBack && !answer;
+    if (!answer || !isOwn()) return null;
+    const copy = answer.post;
+    // A damaged one says nothing. One that has been deleted is missed when the next words are sent.
+    if (isRemoved() || !copy?.text?.blocks) return 'none';
+    const news = join(copy);
+    if (news === 'apart') await utils.massCacheServerDrafts([copy]);
+    return news;
+  }
+
+  /** A post with a title has a draft on the server. */
+  async function makeDraft(isAwaited: boolean) {
+    const {asked, blocks} = get();
+    const title = valueOf(blocks, 'title') as string | null;
+    if (!title || !maySend()) return;
+    // The answer can be lost, and the app can end before it comes. Without a connection, nobody was asked.
+    if (isOnline()) void note({asked: asked ?? title});
+    else if (!isAwaited) return;
+    const id = await makeServerDraft({title, asked, isAwaited});
+    if (id && isRemoved()) utils.deleteServerDraft(id);
+    if (!id) return;
+    await note({id, asked: undefined, ...known(utils.wordsIn(onlyTitle(get().blocks, asked ?? title)))});
+  }
+
+  /** Whether the server has taken the words. A draft's date goes along only when it is to come out. */
+  async function send(isAwaited: boolean, isDated = false): Promise<boolean> {
+    const isNew = !get().id;
+    if (isNew) await makeDraft(isAwaited);
+    const post = get();
+    if (!post.id || !hasRequiredFields(post.blocks) || !maySend()) return false;
+    const words = utils.wordsIn(post.blocks);
+    await note({sentWords: words});
+    const end = await tellServer(post, {action: 1, isAwaited, isDated: isDated || post.active});
+    if (end === 'accepted') await note({...known(words), sentWords: undefined});
+    else if (end !== 'unanswered') await note({sentWords: undefined});
+    if (end !== 'gone' || isNew) return end === 'accepted';
+    // Another device has deleted the post: what is written here becomes a new draft.
+    await note({id: null, active: false, serverWords: undefined});
+    return send(isAwaited, isDated);
+  }
+
+  async function saveNow() {
+    await collect();
+    if (isRemoved() || !isOwn() || !(wasAway || isDue())) return false;
+    const news = await catchUp(false);
+    if (news === 'published')
+      utils.informUser({type: 'success', message: utils.translate('selvar.postSendSuccess')});
+    const isSaved = news !== null && isDue() && (await send(false));
+    // Something more important has been told.
+    return isSaved && news !== 'apart';
+  }
+
+  async function publishAt(time: number) {
+    const news = await catchUp(true);
+    // The answer to an earlier try was lost.
+    if (news === 'published' && get().date <= time) return true;
+    // What was written elsewhere is read by its author first.
+    if (news === 'changes' || news === 'published') utils.tellOfPost('postChanged');
+    if (news !== 'none') return false;
+
+    const {date, active} = get();
+    // A post that waits for its time already is only changed: nobody reads it earlier.
+    await note({date: active ? Math.max(date, time) : time});
+    const isSaved = (await send(true, true)) && !isRemoved();
+    const end = isSaved ? await tellServer(get(), {action: 2, isAwaited: true}) : 'refused';
+    await note(end === 'accepted' ? {active: true} : {date});
+    if (end !== 'unanswered') return end === 'accepted';
+    // It may well be public, and its author must know before he writes on.
+    return (await catchUp(false)) !== null && Boolean(get().active);
+  }
+
+  return {
+    /**
+     * Sends what the server lacks; tells whether the author is to hear that this is done. One save waits at most, so that
+     * none pile up behind a server that hangs.
+     */
+    save(isBack = false) {
+      wasAway ||= isBack;
+      if (waiting) return waiting.then(() => false);
+      waiting = turn(() => {
+        waiting = null;
+        return saveNow();
+      });
+      return waiting;
+    },
+
+    /** Publishes the post at a time, now or later; tells whether it is done. A second tap does nothing. */
+    async publish(time: number) {
+      if (isPublishing || !maySend()) return false;
+      isPublishing = true;
+      return turn(() => publishAt(time)).finally(() => (isPublishing = false));
+    },
+  };
+}

@@ -1,0 +1,146 @@
+import isEqual from 'fast-deep-equal';
+import type {ApiBlock, BlockWords, OwnPost, PostBlock, PostDraft} from '#/types/selvar';
+import {currentSeconds} from '../texts/dates';
+import {applyPostRules, canEditPost, serverPostParams2appParams} from './postModel';
+
+// A post is written on several devices. Each keeps the words of the server's copy that it has last read or sent: they
+// tell what was changed here, and what elsewhere.
+
+type Block = PostBlock | ApiBlock;
+
+const PICKED = 'data:';
+/** A picked picture is a text of megabytes. Its length and its end tell it from others. */
+const pictureOf = (value: string) =>
+  value.startsWith(PICKED) ? `${PICKED}${value.length} ${value.slice(-40)}` : value;
+
+function textOf(block: Block) {
+  if (!block.value) return '';
+  if (block.type === 'image') return pictureOf(block.value);
+  if (block.type === 'quote') return block.value.quote && `${block.value.quote}\n${block.value.author}`;
+  if (block.type === 'hashtags') {
+    const names = block.value.map(({value}) => (value ?? '').replace('#', '').trim().toLowerCase());
+    return names.filter(Boolean).join(' ');
+  }
+  return [block.value].flat().join('\n').trim();
+}
+
+/** What a block says; nothing for one that is no part of a copy, since it is empty. */
+function wordsOf(block: Block) {
+  const text = textOf(block);
+  const kind = block.type === 'image' && block.cover ? 'cover' : block.type;
+  return text || kind === 'title' || kind === 'preview' ? `${kind}: ${text}` : '';
+}
+
+/** The words of a post, by the uids of its blocks. */
+export const wordsIn = (blocks: PostBlock[]) =>
+  blocks.flatMap((block): BlockWords[] => (wordsOf(block) ? [[block.uid, wordsOf(block)]] : []));
+
+const textsOf = (words: BlockWords[]) => words.map(([, text]) => text);
+
+export const saysSame = (one: BlockWords[], other: BlockWords[]) => isEqual(textsOf(one), textsOf(other));
+
+/** Whether the server has this from us: it gives pictures addresses of its own. */
+function isFromHere(sent: string, theirs: string) {
+  const [, picked] = /^((?:image|cover): )data:/.exec(sent) ?? [];
+  return sent === theirs || Boolean(picked && theirs.startsWith(picked));
+}
+
+const isCopyOf = (sent: BlockWords[], theirs: string[]) =>
+  sent.length === theirs.length && sent.every(([, text], at) => isFromHere(text, theirs[at]));
+
+/** The server's blocks have no uids. Those whose words are known here, wherever they stand, get the ones that they have. */
+function withKnownUids(theirs: PostBlock[], known: BlockWords[], here: BlockWords[]) {
+  const taken = new Set<string>();
+  return theirs.map(block => {
+    const words = wordsOf(block);
+    const isFree = ([uid]: BlockWords) => !taken.has(uid);
+    const same =
+      known.find(one => isFree(one) && isFromHere(one[1], words)) ??
+      here.find(one => isFree(one) && one[1] === words);
+    const uid = same?.[0] ?? block.uid;
+    taken.add(uid);
+    return {...block, uid};
+  });
+}
+
+/** A list with what only another one holds: each behind the one that it follows there. */
+function weave(uids: string[], others: string[]) {
+  const woven = [...uids];
+  others.forEach((uid, at) => {
+    if (!woven.includes(uid)) woven.splice(woven.indexOf(others[at - 1]) + 1, 0, uid);
+  });
+  return woven;
+}
+
+/**
+ * Joins what was changed here and elsewhere since the words were `known`: a block that nobody has touched here follows the
+ * server. Null when both have changed the same text.
+ */
+function joined(known: BlockWords[], here: PostBlock[], theirs: PostBlock[]) {
+  const before = new Map(known);
+  const [ownUids, theirUids] = [here, theirs].map(blocks => blocks.map(({uid}) => uid));
+  const isTouched = (block: PostBlock) => before.get(block.uid) !== wordsOf(block);
+  const isGone = ({uid}: PostBlock) => before.has(uid) && !theirUids.includes(uid);
+  if (here.some(block => isGone(block) && isTouched(block) && textOf(block))) return null;
+
+  const blocks = new Map(theirs.map(block => [block.uid, block]));
+  for (const block of here) {
+    // With its address a picture needn't be sent again.
+    const hasAddress = block.type === 'image' && blocks.has(block.uid) && !isTouched(block);
+    if (!hasAddress && !isGone(block)) blocks.set(block.uid, block);
+  }
+  const own = ownUids.filter(uid => blocks.has(uid));
+  const others = theirUids.filter(uid => ownUids.includes(uid) || !before.has(uid));
+  const isRearranged = !isEqual(
+    own.filter(uid => before.has(uid)),
+    known.map(([uid]) => uid).filter(uid => own.includes(uid)),
+  );
+  const all = (isRearranged ? weave(own, others) : weave(others, own)).map(uid => blocks.get(uid)!);
+  const ordered = applyPostRules(all);
+  // Of what a post has once, each side has brought one.
+  if (ordered.length < all.length) return null;
+  // The same list stays: a block may just be dragged.
+  const isSame = ordered.length === here.length && ordered.every((block, at) => block === here[at]);
+  return isSame ? here : ordered;
+}
+
+/**
+ * What the server's copy has brought: nothing, something that was written elsewhere, or that the post has come out. When
+ * it can't be joined with what is written here, these words are `apart`: a draft of their own.
+ */
+export type News = 'none' | 'changes' | 'published' | 'apart';
+
+/** A draft with what is new in the server's copy. No word that only one of them has is lost. */
+export function withServerCopy(draft: PostDraft, post: OwnPost): {draft: PostDraft; news: News} {
+  const {blocks: read, ...params} = serverPostParams2appParams(post);
+  const {serverWords = [], sentWords} = draft;
+  const here = wordsIn(draft.blocks);
+  const full = read.filter(wordsOf);
+  // The answer to the last save may have been lost.
+  const known = sentWords && isCopyOf(sentWords, full.map(wordsOf)) ? sentWords : serverWords;
+  const theirs = withKnownUids(full, known, here);
+  const blocks = joined(known, draft.blocks, theirs);
+  const unsent = !blocks || !saysSame(wordsIn(blocks), wordsIn(theirs));
+
+  // Unfinished words must not take the place of what everybody reads.
+  const isNewlyOut = params.active && !draft.active && params.date <= currentSeconds();
+  if (!blocks || (unsent && (isNewlyOut || !canEditPost(params)))) {
+    const fresh = {id: null, asked: undefined, serverWords: undefined, sentWords: undefined};
+    return {draft: {...draft, ...fresh, active: false, unsent: true}, news: 'apart'};
+  }
+  const updatedAt = unsent ? draft.updatedAt : params.updatedAt;
+  const isPublished = params.active && !draft.active;
+  const isSame = !isPublished && isCopyOf(here, textsOf(wordsIn(blocks)));
+  return {
+    draft: {
+      ...draft,
+      ...params,
+      blocks,
+      unsent,
+      updatedAt,
+      serverWords: wordsIn(theirs),
+      sentWords: undefined,
+    },
+    news: isSame ? 'none' : isPublished && !unsent ? 'published' : 'changes',
+  };
+}
