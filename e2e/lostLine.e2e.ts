@@ -1,5 +1,5 @@
 import type {Page} from 'playwright-core';
-import {passTime, withinReach} from './appStore';
+import {openScreen, passTime, signIn, stateOf, withinReach} from './appStore';
 import {phoneLooking, scroll} from './phone';
 import {until} from './until';
 import {visit} from './visit';
@@ -28,6 +28,37 @@ visit(
     await page.context().setOffline(false);
     await next;
     await until(async () => (await seenPictures(page)) > seen);
+  },
+  phoneLooking({main_screen: 'News'}),
+);
+
+type Lists = Record<string, {items: {id: number; relatedCount?: number}[]}>;
+
+visit(
+  'what was opened without a connection comes when that is back',
+  async ({page}) => {
+    await signIn(page, 'ada');
+    const lists = await until(() => stateOf(page, 'news.list_payload') as Promise<Lists>);
+    const reported = Object.values(lists)
+      .flatMap(({items}) => items)
+      .find(({relatedCount}) => relatedCount);
+    await page.context().setOffline(true);
+    await openScreen(page, 'SelvarReadPostScreen', {item: {id: 1}});
+    await passTime(page, 1000);
+    await page.context().setOffline(false);
+    await page.getByPlaceholder('Your comment').last().waitFor();
+
+    await page.context().setOffline(true);
+    await openScreen(page, 'PollScreen', {item: {id: 1, title: 'Poll', image: ''}});
+    await passTime(page, 1000);
+    await page.context().setOffline(false);
+    await page.getByText('How often do you look at prices?').waitFor();
+
+    await page.context().setOffline(true);
+    await openScreen(page, 'SimilarNewsScreen', {article_id: reported!.id});
+    await passTime(page, 1000);
+    await page.context().setOffline(false);
+    await page.getByRole('heading', {name: /^Similar news \([1-9]/}).waitFor();
   },
   phoneLooking({main_screen: 'News'}),
 );

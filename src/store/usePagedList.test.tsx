@@ -1,4 +1,5 @@
-import {act, renderHook, waitFor} from '@testing-library/react-native';
+import {act, renderHook} from '@testing-library/react-native';
+import {waitFor} from '#/forTests';
 import type {ReactNode} from 'react';
 import {Provider} from 'react-redux';
 import type {CoinSortField} from '#/types/coins';

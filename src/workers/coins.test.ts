@@ -1,4 +1,4 @@
-import {waitFor} from '@testing-library/react-native';
+import {waitFor} from '#/forTests';
 import {serveClients} from '../../server/forTests';
 import {
   coinsChartRequestAction,

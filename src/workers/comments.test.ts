@@ -1,4 +1,4 @@
-import {waitFor} from '@testing-library/react-native';
+import {waitFor} from '#/forTests';
 import {getNewsSingle} from '#/api/news';
 import {api, selvarAPI} from '#/client/clients';
 import {

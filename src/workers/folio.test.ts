@@ -245,7 +245,8 @@ test('what one user has asked for neither reaches the next one nor happens in hi
   await server.signOut();
   store.dispatch(folioAllSetAction([]));
   await server.signIn(CARL);
-  expect(await Promise.all(ends)).toEqual(['refused', 'refused', 'accepted']);
+  expect(await Promise.all(ends)).toEqual(['refused', 'refused', 'refused']);
+  await endOf(folio.folioRequestAction());
   expect(folios()).toEqual([]);
   expect(store.getState().trevano.folio_payload).toEqual([]);
 });

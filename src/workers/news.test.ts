@@ -1,4 +1,4 @@
-import {waitFor} from '@testing-library/react-native';
+import {waitFor} from '#/forTests';
 import {asking} from '../../server/forTests';
 import * as app from '#/store/slices/app';
 import {commentsByArticleSetAction, reactionRequestAction} from '#/store/slices/interactions';

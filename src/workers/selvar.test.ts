@@ -1,4 +1,4 @@
-import {waitFor} from '@testing-library/react-native';
+import {waitFor} from '#/forTests';
 import {asking} from '../../server/forTests';
 import {postSearch} from '#/api/selvarLists';
 import {userProfileRequestAction} from '#/store/slices/interactions';

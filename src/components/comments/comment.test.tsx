@@ -1,4 +1,5 @@
-import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import {waitFor} from '#/forTests';
 import {draw} from '#/components/forTests';
 import {answerRequests} from '#/shell/overlays/openDialog';
 import {appReducerSetParam} from '#/store/slices/app';

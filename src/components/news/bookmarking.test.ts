@@ -1,4 +1,4 @@
-import {waitFor} from '@testing-library/react-native';
+import {waitFor} from '#/forTests';
 import {newsBookmarksListSuccessAction, newsCachedBookmarksSetAction} from '#/store/slices/app';
 import {store} from '#/store/store';
 import type {NewsItem} from '#/types/news';

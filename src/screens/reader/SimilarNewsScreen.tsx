@@ -1,4 +1,4 @@
-import {useCallback, useEffect, useEffectEvent, useState} from 'react';
+import {useCallback, useState} from 'react';
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {NewsList} from '#/components/news/NewsList';
@@ -7,7 +7,7 @@ import {useScreenView} from '#/components/useScreenView';
 import {NO_TAB} from '#/constants/newsLists';
 import {useAppSelector} from '#/store/hooks';
 import {newsGetSimilarRequestAction} from '#/store/slices/news';
-import {useOwnRequest} from '#/store/useOwnRequest';
+import {useCanAsk, useNeeded} from '#/store/useNeeded';
 import {styleTable} from '#/theme/styleTable';
 import type {ScreenProps} from '#/types/navigation';
 import type {NewsItem} from '#/types/news';
@@ -21,12 +21,9 @@ export function SimilarNewsScreen({route: {params}, navigation}: ScreenProps<'Si
   const {article_id, title, link, related = [], from} = params;
   const {getStyle, lang, open} = useApp();
   const items = useAppSelector(({news}) => news.get_similar_payload[article_id]) ?? related;
-  const {state, isRunning, send} = useOwnRequest();
+  const isConnected = useAppSelector(({offline}) => offline.isConnected);
+  const {hasFailed, hasAnswered, ask} = useNeeded(newsGetSimilarRequestAction({article_id}), useCanAsk());
   const [isSuggesting, setSuggesting] = useState(false);
-
-  const load = () => send(newsGetSimilarRequestAction({article_id}));
-  const loadFirst = useEffectEvent(load);
-  useEffect(() => loadFirst(), []);
 
   useScreenView({
     Name: FROM,
@@ -50,9 +47,9 @@ export function SimilarNewsScreen({route: {params}, navigation}: ScreenProps<'Si
       <NewsList
         newsData={{items}}
         rubric={NO_TAB}
-        fetching={isRunning}
-        error={state === 'refused'}
-        getNewsCards={load}
+        fetching={isConnected && !hasAnswered && !hasFailed}
+        error={hasFailed}
+        getNewsCards={ask}
         onReact={react}
         hasNoNews
         noPagination

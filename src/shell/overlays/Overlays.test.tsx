@@ -1,4 +1,5 @@
-import {act, screen, waitFor} from '@testing-library/react-native';
+import {act, screen} from '@testing-library/react-native';
+import {waitFor} from '#/forTests';
 import {Text} from 'react-native';
 import {draw} from '#/components/forTests';
 import {useDialog, type DialogProps} from '#/components/dialog';

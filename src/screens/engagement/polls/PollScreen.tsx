@@ -1,15 +1,13 @@
-import {useEffect, useEffectEvent} from 'react';
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {BlockLoader} from '#/components/loaders/BlockLoader';
 import {NoInternet} from '#/components/loaders/NoInternet';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
-import {afterTransition} from '#/platform/drawing/afterTransition';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {pollsGetOneRequestAction} from '#/store/slices/polls';
-import {useOwnRequest} from '#/store/useOwnRequest';
+import {useCanAsk, useNeeded} from '#/store/useNeeded';
 import {styleTable} from '#/theme/styleTable';
 import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
@@ -21,14 +19,13 @@ export function PollScreen({route, navigation}: ScreenProps<'PollScreen'>) {
   const poll = route.params.item;
   const {getStyle} = useApp();
   const detail = useAppSelector(({polls}) => polls.polls_by_id[poll.id]);
-  const {state, send} = useOwnRequest();
+  const isConnected = useAppSelector(({offline}) => offline.isConnected);
   useScreenView({Name: 'Survey'});
 
-  const load = () => send(pollsGetOneRequestAction({poll_id: poll.id}));
-  const start = useEffectEvent(load);
   // Whether somebody has voted is another question for each user.
-  const userId = useAppSelector(selectors.userId);
-  useEffect(() => afterTransition(() => start()), [userId]);
+  const reader = useAppSelector(selectors.userId);
+  const request = {...pollsGetOneRequestAction({poll_id: poll.id}), reader};
+  const {hasFailed, ask} = useNeeded(request, useCanAsk());
 
   return (
     <ScreenWrapper
@@ -41,8 +38,8 @@ export function PollScreen({route, navigation}: ScreenProps<'PollScreen'>) {
         <PollResults poll={poll} detail={detail} />
       ) : detail ? (
         <PollSurvey poll={poll} detail={detail} />
-      ) : state === 'refused' || state === 'dropped' ? (
-        <NoInternet onReload={load} />
+      ) : hasFailed || !isConnected ? (
+        <NoInternet onReload={ask} />
       ) : (
         <BlockLoader type="poll" />
       )}

@@ -1,4 +1,4 @@
-import {waitFor} from '@testing-library/react-native';
+import {waitFor} from '#/forTests';
 import {selvarUserPosts} from '#/api/selvarPosts';
 import {showMessage} from '#/platform/exchange/messages';
 import {selvarUserPostsRequestAction} from '#/store/slices/selvar';

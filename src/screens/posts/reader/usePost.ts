@@ -1,5 +1,6 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {selvarSinglePostRequestAction} from '#/store/slices/selvar';
+import {useConnectionBack} from '#/store/useConnectionBack';
 import {useOwnRequest} from '#/store/useOwnRequest';
 import type {RouteParams} from '#/types/navigation';
 import type {FullPost, SelvarPost} from '#/types/selvar';
@@ -13,15 +14,14 @@ export function usePost(opened: RouteParams['SelvarReadPostScreen']) {
   /** The last opening for which there was no post: who opens it again wants another try. */
   const [missed, setMissed] = useState<typeof opened>();
 
-  const read = useEffectEvent(() =>
+  const read = () =>
     // One that makes no sense is none.
     utils.safeExec(async () => {
       const file = await utils.getSetFullSelvarPost({set: false, data: {id} as FullPost});
       if (file) setPost(utils.apiPostData2appPostData(file));
       return Boolean(file);
-    }),
-  );
-  const load = useEffectEvent(() => {
+    });
+  const load = () => {
     if (post) return;
     void read().then(hasFile => {
       if (hasFile) return;
@@ -29,8 +29,13 @@ export function usePost(opened: RouteParams['SelvarReadPostScreen']) {
         void read().then(isThere => isThere || setMissed(opened));
       });
     });
+  };
+  const begin = useEffectEvent(load);
+  useEffect(() => begin(), [opened]);
+  useConnectionBack(() => {
+    setMissed(undefined);
+    load();
   });
-  useEffect(() => load(), [opened]);
 
   return {post, isMissing: !post && missed === opened};
 }
