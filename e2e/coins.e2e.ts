@@ -10,7 +10,7 @@ import {visit} from './visit';
 const coin = (page: Page, name: string) => page.getByText(name, {exact: true}).first();
 const top = async (locator: Locator) => (await locator.boundingBox())!.y;
 async function pin(page: Page, name: string) {
-  await page.getByLabel(`${name}: …`).first().click();
+  await page.getByLabel(`${name}: More actions`).first().click();
   await page.getByText('Pin coin').click();
   await page.getByText('Pin coin').waitFor({state: 'detached'});
 }

@@ -194,7 +194,7 @@ visit('a reaction to a comment is chosen, changed and taken back', async ({page}
   await openComments(page, 'newest');
   await shown(page, 'Reply').waitFor();
   await passTime(page, 1000);
-  const reactions = await inView(page.getByRole('button', {name: /^React/}));
+  const reactions = await inView(page.getByRole('switch', {name: /^React/}));
   const choose = async (name: string) => {
     await reactions.click({delay: 1500});
     await page.getByRole('radio', {name}).last().click();
@@ -204,6 +204,11 @@ visit('a reaction to a comment is chosen, changed and taken back', async ({page}
     Object.values((await stateOf(page, 'interactions.user_comment_reactions')) as Record<string, string>);
   await choose('Love');
   await becomes(own, ['love']);
+  await becomes(() => reactions.getAttribute('aria-checked'), 'true');
+  await reactions.click({delay: 1500});
+  await page.getByRole('radio').last().waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByRole('radio').last().waitFor({state: 'detached'});
   await choose('Sad');
   await becomes(own, ['sad']);
   // A tap that follows another one at once doesn't count.
@@ -264,7 +269,7 @@ visit('typing draws no comment anew, and a reaction only its own', async ({page}
   await (await inView(page.getByText('Reply', {exact: true}))).click();
   await shown(page, 'Cancel').waitFor();
   assert.equal(new Set(await drawnCards(page)).size, 1);
-  await (await inView(page.getByRole('button', {name: /^React/}))).click();
+  await (await inView(page.getByRole('switch', {name: /^React/}))).click();
   await passTime(page, 1000);
   assert.deepEqual(await drawnCards(page), [], 'the button alone is drawn');
 });

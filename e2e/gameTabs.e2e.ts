@@ -31,11 +31,11 @@ visit(
   async ({page}) => {
     await play(page, 'ada', 'Missions');
     await page.getByRole('tab', {name: 'one-time'}).click();
-    const [opened] = await Promise.all([page.waitForEvent('popup'), button(page, '+25').click()]);
+    const [opened] = await Promise.all([page.waitForEvent('popup'), button(page, /: \+25$/).click()]);
     await opened.close();
     await passTime(page, QUIET);
-    await button(page, '+25').click();
-    await button(page, '+25').waitFor({state: 'detached'});
+    await button(page, /: \+25$/).click();
+    await button(page, /: \+25$/).waitFor({state: 'detached'});
     await page.getByText('+25', {exact: true}).waitFor();
 
     await goTo(page, 'Farming');

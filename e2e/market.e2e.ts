@@ -16,10 +16,10 @@ async function pick(page: Page, index: number, option: string) {
 
 /** The names of the first coins, from the top of the screen. */
 async function firstCoins(page: Page) {
-  const buttons = await page.getByLabel(/: …$/).all();
+  const buttons = await page.getByLabel(/: More actions$/).all();
   const placed = await Promise.all(
     buttons.map(async button => ({
-      name: (await button.getAttribute('aria-label'))!.replace(': …', ''),
+      name: (await button.getAttribute('aria-label'))!.replace(': More actions', ''),
       top: (await button.boundingBox())?.y ?? Infinity,
     })),
   );
@@ -59,7 +59,10 @@ visit('currency, period and sort outlive a restart, and the list has the order t
   // Upwards: the others come first.
   await chip(page, 3).click();
   await page.getByText(again[0]!, {exact: true}).waitFor({state: 'detached'});
-  await page.getByLabel(/: …$/).first().waitFor();
+  await page
+    .getByLabel(/: More actions$/)
+    .first()
+    .waitFor();
 });
 
 visit('a coin is found, opened, and read on its pages', async ({page}) => {
@@ -139,7 +142,7 @@ visit('what has grown old behind the app is loaded anew, and nobody loses his pl
 });
 
 visit('the actions of a coin pin it, and its screen takes the pin away', async ({page}) => {
-  await page.getByLabel('Solana: …').click();
+  await page.getByLabel('Solana: More actions').click();
   // The second tap isn't meant for the coin below.
   await page.getByText('Pin coin').dblclick();
   await page.getByText('Pin coin').waitFor({state: 'detached'});
@@ -153,7 +156,7 @@ visit('the actions of a coin pin it, and its screen takes the pin away', async (
 visit(
   'a sheet leaves with its screen when a push opens another one, and comes back with it',
   async ({page}) => {
-    await page.getByLabel('Solana: …').click();
+    await page.getByLabel('Solana: More actions').click();
     await page.getByText('Pin coin').waitFor();
     await openScreen(page, 'CoinInfoScreen', {item: {id: 1, name: 'Bitcoin', symbol: ''}});
     await page.getByText('Pin coin').waitFor({state: 'detached'});

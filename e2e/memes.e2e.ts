@@ -3,7 +3,7 @@ import {whenStarted} from './appStore';
 import {becomes} from './until';
 import {visit} from './visit';
 
-const like = (page: Page) => page.getByRole('button', {name: /^Like/}).first();
+const like = (page: Page) => page.getByRole('switch', {name: /^Like/}).first();
 const countOf = async (page: Page) => Number((await like(page).getAttribute('aria-label'))!.split(': ')[1]);
 
 async function openMemes(page: Page) {
@@ -17,9 +17,9 @@ visit('a liked meme is still liked after the app has been started anew', async (
   await openMemes(page);
   const before = await countOf(page);
   await like(page).click();
-  await page.getByRole('button', {name: `Like: ${before + 1}`}).waitFor();
+  await page.getByRole('switch', {name: `Like: ${before + 1}`}).waitFor();
   await page.reload();
   await openMemes(page);
   await becomes(() => countOf(page), before + 1);
-  await becomes(() => like(page).getAttribute('aria-pressed'), 'true');
+  await becomes(() => like(page).getAttribute('aria-checked'), 'true');
 });

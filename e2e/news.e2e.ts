@@ -193,7 +193,7 @@ visit(
     await signIn(page, 'ada');
     await passTime(page, 2500);
 
-    const button = page.getByRole('button', {name: /^React/}).first();
+    const button = page.getByRole('switch', {name: /^React/}).first();
     const count = async () => Number((await button.getAttribute('aria-label'))?.match(/\d+/)?.[0] ?? 0);
     const before = await count();
     await drawnCards(page);

@@ -108,7 +108,7 @@ visit(
   async ({page}) => {
     await openPortfolios(page);
     // By its role, since the market behind has such a label, too.
-    await page.getByRole('button', {name: 'Solana: …'}).click();
+    await page.getByRole('button', {name: 'Solana: More actions'}).click();
     await text(page, 'Transfer coin').click();
     await page.getByText('Transfer portfolio', {exact: true}).click();
     await text(page, 'Portfolio B').click();

@@ -155,7 +155,7 @@ visit('whose author is blocked in the reader, their posts are gone', async ({pag
   await openScreen(page, 'SelvarPostsScreen', {type: 'hashtags', item: {id: 4, name: 'staking'}});
   const card = page.getByText(await firstTitle(page), {exact: true});
   await card.click();
-  await page.getByLabel('More actions').first().click();
+  await page.getByLabel('More actions', {exact: true}).first().click();
   await page.getByText('Ignore', {exact: true}).click();
   await page.getByText('Block this user?').waitFor();
   await button(page, 'Ok').click();

@@ -154,7 +154,7 @@ visit('a report that was not accepted keeps what was written', async visited => 
   const {page, answerNext} = visited;
   await read(visited);
   // The comments have their own.
-  await page.getByLabel('More actions').first().click();
+  await page.getByLabel('More actions', {exact: true}).first().click();
   await page.getByText('Report problem').click();
   await page.getByRole('radio').last().click();
   await page.getByText('Forward', {exact: true}).click();

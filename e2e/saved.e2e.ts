@@ -5,7 +5,7 @@ import {visit} from './visit';
 const coin = (page: Page, name: string) => page.getByText(name, {exact: true}).first();
 const top = async (page: Page, name: string) => (await coin(page, name).boundingBox())!.y;
 async function pin(page: Page, name: string) {
-  await page.getByLabel(`${name}: …`).first().click();
+  await page.getByLabel(`${name}: More actions`).first().click();
   await page.getByText('Pin coin').click();
 }
 

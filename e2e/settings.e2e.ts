@@ -53,31 +53,39 @@ visit('theme and font size change at once and stay', async ({page}) => {
   await until(async () => (await size()) > before);
   assert.equal(await stateOf(page, 'app.style_params.font_size'), 1);
   await page.mouse.up();
+  await becomes(() => stateOf(page, 'app.style_params.font_size'), 1.4);
+  await page.getByRole('slider').press('ArrowLeft');
+  await becomes(() => stateOf(page, 'app.style_params.font_size'), 1.3);
   await passTime(page, 400);
   await page.reload();
   await whenStarted(page);
-  assert.equal(await stateOf(page, 'app.style_params.font_size'), 1.4);
+  assert.equal(await stateOf(page, 'app.style_params.font_size'), 1.3);
   assert.equal(await stateOf(page, 'app.style_params.dark_theme'), true);
 });
 
-visit('a news tab is hidden and another one dragged, and the news follow', async ({page}) => {
-  await signIn(page, 'ada');
-  await openScreen(page, 'NewsSettingsScreen');
-  await page.getByRole('switch', {name: 'Top', exact: true}).click();
-  const moved = page.getByRole('switch', {name: 'Latest news'});
-  await moved.scrollIntoViewIfNeeded();
-  // The handles stand at the start of the rows.
-  await carry(page, await lift(page, moved, 38), -70);
-  await passTime(page, 800);
+visit(
+  'a news tab is hidden, others are dragged or moved by keyboard, and the news follow',
+  async ({page}) => {
+    await signIn(page, 'ada');
+    await openScreen(page, 'NewsSettingsScreen');
+    await page.getByRole('switch', {name: 'Top', exact: true}).click();
+    const moved = page.getByRole('switch', {name: 'Latest news'});
+    await moved.scrollIntoViewIfNeeded();
+    // The handles stand at the start of the rows.
+    await carry(page, await lift(page, moved, 38), -70);
+    await passTime(page, 800);
+    await page.getByRole('button', {name: 'Order: Altcoins'}).press('Alt+ArrowUp');
 
-  await page.getByRole('button', {name: 'Back'}).click();
-  await page.getByRole('tab', {name: 'News', exact: true}).click();
-  const tabs = page.getByRole('tablist').first().getByRole('tab');
-  await page.getByRole('tab', {name: 'Latest news'}).waitFor();
-  const names = await tabs.evaluateAll(all => all.map(tab => tab.getAttribute('aria-label')));
-  assert.ok(names.indexOf('Latest news') < names.indexOf('My feed'), names.join());
-  assert.ok(!names.includes('Top'), names.join());
-});
+    await page.getByRole('button', {name: 'Back'}).click();
+    await page.getByRole('tab', {name: 'News', exact: true}).click();
+    const tabs = page.getByRole('tablist').first().getByRole('tab');
+    await page.getByRole('tab', {name: 'Latest news'}).waitFor();
+    const names = await tabs.evaluateAll(all => all.map(tab => tab.getAttribute('aria-label')));
+    assert.ok(names.indexOf('Latest news') < names.indexOf('My feed'), names.join());
+    assert.ok(names.indexOf('Altcoins') < names.indexOf('Bitcoin'), names.join());
+    assert.ok(!names.includes('Top'), names.join());
+  },
+);
 
 visit('the news come in the languages that were chosen, once the settings close', async ({page}) => {
   await signIn(page, 'ada');

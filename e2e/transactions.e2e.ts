@@ -134,7 +134,7 @@ visit(
     await openScreen(page, 'Portfolio');
     await openBitcoin(page);
     await button(page, 'Add transaction').click();
-    await button(page, 'Sale').click();
+    await page.getByRole('radio', {name: 'Sale'}).click();
     await field(page, /^Quantity/).fill('2.0000001');
     await button(page, 'Save').click();
     await text(page, /cannot be negative/).waitFor({state: 'attached'});

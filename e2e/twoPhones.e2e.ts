@@ -12,7 +12,7 @@ async function upload(page: Page) {
 const pins = (page: Page) => stateOf(page, 'app.pinned_coins') as Promise<number[]>;
 
 async function pin(page: Page, name: string) {
-  await page.getByLabel(`${name}: …`).first().click();
+  await page.getByLabel(`${name}: More actions`).first().click();
   await page.getByText('Pin coin').click();
 }
 

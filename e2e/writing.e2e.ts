@@ -146,6 +146,11 @@ visit('blocks are dragged to another place and deleted by a swipe', async ({page
   const third = await lift(page, button(page, 'Third'));
   await carry(page, third, (await top('First')) - (await top('Third')) - 10);
   await becomes(order, ['Third', 'First', 'Second']);
+  // Without a finger, too.
+  await button(page, 'Third').press('Alt+ArrowDown');
+  await becomes(order, ['First', 'Third', 'Second']);
+  await button(page, 'Third').press('Alt+ArrowUp');
+  await becomes(order, ['Third', 'First', 'Second']);
 
   const {x, y, width, height} = await standing(button(page, 'First'));
   const [end, middle] = [x + width - 20, y + height / 2];

@@ -88,12 +88,15 @@ function answers({device, screen, network, script, emit, installWorklets, onErro
   return {
     Appearance: {getColorScheme: () => (device.isDark ? 'dark' : 'light')},
     AppState: {getCurrentAppState: tell => tell(script.own({app_state: 'active'}))},
-    AccessibilityInfo: Object.fromEntries(
-      ['isReduceMotionEnabled', 'isTouchExplorationEnabled', 'isAccessibilityEnabled'].map(name => [
-        name,
-        (tell: (isOn: boolean) => void) => tell(false),
-      ]),
-    ),
+    AccessibilityInfo: {
+      ...Object.fromEntries(
+        ['isReduceMotionEnabled', 'isTouchExplorationEnabled', 'isAccessibilityEnabled'].map(name => [
+          name,
+          (tell: (isOn: boolean) => void) => tell(false),
+        ]),
+      ),
+      getRecommendedTimeoutMillis: (usual: number, tell: (time: number) => void) => tell(usual),
+    },
     ExceptionsManager: {
       reportException: ({message, stack}: {message: string; stack: {methodName: string}[]}) =>
         onError(new Error(`${message}\n  in ${stack.map(({methodName}) => methodName).join(' < ')}`)),

@@ -1,21 +1,26 @@
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import Animated, {FadeInUp, FadeOutUp} from 'react-native-reanimated';
 import {FaultGuard} from '#/components/FaultGuard';
+import {announce, timeToRead} from '#/platform/device/screenReader';
 import {hostMessages, type Message} from '#/platform/exchange/messages';
 import {FlashMessage} from './FlashMessage';
 
 /** Shows one message strip at a time, the latest; a tap puts it away. */
 export function FlashMessages() {
   const [shown, setShown] = useState<Message | null>(null);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-
-  const show = useEffectEvent((message: Message) => {
-    clearTimeout(timer.current);
-    setShown(message);
-    if (message.autoHide) timer.current = setTimeout(() => setShown(null), message.duration);
-  });
-  useEffect(() => hostMessages(message => show(message)), []);
+  useEffect(
+    () =>
+      hostMessages(async message => {
+        setShown(message);
+        announce(message.message);
+        if (!message.autoHide) return;
+        const duration = await timeToRead(message.duration);
+        // By then a later one may stand there.
+        setTimeout(() => setShown(now => (now === message ? null : now)), duration);
+      }),
+    [],
+  );
 
   if (!shown) return null;
   const {animated, position, message} = shown;

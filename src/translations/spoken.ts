@@ -94,6 +94,21 @@ const spoken = {
   list: ['Список', 'List', 'Liste', 'Lista', 'قائمة'],
   hashtags: ['Хэштеги', 'Hashtags', 'Hashtags', 'Hashtags', 'وسوم'],
   digit: ['Цифра кода', 'Digit of the code', 'Ziffer des Codes', 'Dígito del código', 'رقم من الرمز'],
+  loading: ['Загрузка', 'Loading', 'Wird geladen', 'Cargando', 'جارٍ التحميل'],
+  wrongEntry: [
+    'Неверное значение',
+    'Invalid entry',
+    'Ungültige Eingabe',
+    'Valor no válido',
+    'قيمة غير صالحة',
+  ],
+  nextPage: ['Следующая страница', 'Next page', 'Nächste Seite', 'Página siguiente', 'الصفحة التالية'],
+  previousPage: ['Предыдущая страница', 'Previous page', 'Vorige Seite', 'Página anterior', 'الصفحة السابقة'],
+  larger: ['Крупнее', 'Larger', 'Größer', 'Más grande', 'أكبر'],
+  smaller: ['Мельче', 'Smaller', 'Kleiner', 'Más pequeño', 'أصغر'],
+  place: ['Место', 'Position', 'Position', 'Posición', 'الموضع'],
+  moveUp: ['Переместить вверх', 'Move up', 'Nach oben', 'Mover hacia arriba', 'نقل إلى الأعلى'],
+  moveDown: ['Переместить вниз', 'Move down', 'Nach unten', 'Mover hacia abajo', 'نقل إلى الأسفل'],
   // Also shown: the dictionary has no words for these.
   folioGone: [
     'Этого портфеля больше нет. Выберите другой.',

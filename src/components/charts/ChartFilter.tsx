@@ -32,15 +32,15 @@ export function ChartFilter({chartSettings, disabled, onChangeFilter, onChangeTy
     return isPicked ? ([styles.picked, styles.pickedText] as const) : ([styles.button, styles.text] as const);
   };
   return (
-    <View style={[getStyle(styles.row), style]}>
+    <View role="radiogroup" style={[getStyle(styles.row), style]}>
       {AppConstants.chartFilters.map(({key, label}) => {
         const isPicked = key === chartSettings.filter;
         const [box, text] = look(isPicked);
         return (
           <Pressable
             key={key}
-            role="button"
-            aria-pressed={isPicked && !disabled}
+            role="radio"
+            aria-checked={isPicked && !disabled}
             disabled={disabled}
             onPress={() => onChangeFilter(key)}
             hitSlop={{top: REACH, bottom: REACH}}

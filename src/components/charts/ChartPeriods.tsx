@@ -42,6 +42,7 @@ export function ChartPeriods({chartSettings: {type, period}, onChangePeriod, sty
   return (
     <SideScrollView
       ref={scroller as never}
+      role="radiogroup"
       horizontal
       showsHorizontalScrollIndicator={false}
       onLayout={({nativeEvent}) => {
@@ -55,8 +56,8 @@ export function ChartPeriods({chartSettings: {type, period}, onChangePeriod, sty
       {periods.map(({label, localized}, index) => (
         <Pressable
           key={label}
-          role="button"
-          aria-pressed={index === picked}
+          role="radio"
+          aria-checked={index === picked}
           hitSlop={{top: REACH, bottom: REACH}}
           onPress={() => onChangePeriod(label)}
           onLayout={({nativeEvent}) => {

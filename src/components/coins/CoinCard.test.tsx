@@ -41,24 +41,24 @@ test.each<[string, Props, string[]]>([
 test('the short card has neither market figures nor actions', () => {
   draw(card({short: true, detailed: true}));
   expect(screen.queryByText('Market Cap:')).toBeNull();
-  expect(screen.queryByLabelText('Bitcoin: …')).toBeNull();
+  expect(screen.queryByLabelText('Bitcoin: More actions')).toBeNull();
 });
 
 test('the button of the card hands over its coin', () => {
   const onSheet = jest.fn();
   draw(card({onSheet}));
-  fireEvent.press(screen.getByLabelText('Bitcoin: …'));
+  fireEvent.press(screen.getByLabelText('Bitcoin: More actions'));
   expect(onSheet).toHaveBeenCalledWith(coin);
 });
 
 test.each([
-  [-3.5, {}, '3.5%'],
-  [0, {}, '0%'],
-  ['none', {}, '0%'],
-  [1_500_000_000, {}, '1.5B%'],
-  [12.345, {prefix: '$ ', postfix: '', precision: 2}, '$ 12.35'],
-  [-2, {valueFormatter: (value: number) => `${value} a day`, postfix: ''}, '-2 a day'],
-])('the change %p reads right', (value, props, expected) => {
+  [-3.5, {}, '3.5%', '−3.5%'],
+  [0, {}, '0%', '0%'],
+  ['none', {}, '0%', '0%'],
+  [1_500_000_000, {}, '1.5B%', '+1.5B%'],
+  [12.345, {prefix: '$ ', postfix: '', precision: 2}, '$ 12.35', '+$ 12.35'],
+  [-2, {valueFormatter: (value: number) => `${value} a day`, postfix: ''}, '-2 a day', '−2 a day'],
+])('the change %p reads right, and is spoken with its sign', (value, props, expected, spoken) => {
   draw(<PriceDynamic value={value} {...props} />);
-  expect(screen.getByText(expected)).toBeTruthy();
+  expect(screen.getByText(expected)).toHaveAccessibleName(spoken);
 });

@@ -4,6 +4,7 @@ import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {NoImage} from '#/components/loaders/NoImage';
 import {QvBaseImage} from '#/components/pictures/QvBaseImage';
 import {QVText} from '#/components/text/QVText';
+import {useMoves} from '#/components/rows/Movable';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
@@ -16,6 +17,7 @@ import {priceText} from './coinFigures';
 import {NotifBell} from './NotifBell';
 import {PriceDynamic} from './PriceDynamic';
 import {SHEET_BUTTON, SheetButton} from './SheetButton';
+import {spokenChange} from './spokenChange';
 import {useRoomFor} from './useRoomFor';
 
 type Props = {
@@ -68,6 +70,7 @@ export const CoinCard = memo(function CoinCard({
   shouldReportDimensions = false,
 }: Props) {
   const {getStyle, getColor} = useApp();
+  const moves = useMoves();
   // The change stands below the price where it doesn't fit beside it.
   const isNarrow = !useRoomFor(ROW_LETTERS, styles.symbol) && !short;
   const {name = '-', symbol = '-', image, rank} = item;
@@ -159,7 +162,8 @@ export const CoinCard = memo(function CoinCard({
           style={inside}
           onPress={() => onPress(coin)}
           onLongPress={onLongPress}
-          aria-label={`${name}, ${price}, ${utils.formatNumber({n: change ?? 0})}%`}
+          {...moves}
+          aria-label={`${name}, ${price}, ${spokenChange(change ?? 0, `${utils.formatNumber({n: change ?? 0, abs: true})}%`)}`}
         >
           {content}
         </DebouncedTouchable>

@@ -2,9 +2,11 @@ import {View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
+import {spokenAs} from '#/platform/drawing/spokenAs';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {utils} from '#/utils';
+import {spokenChange} from './spokenChange';
 
 type Props = {
   /** The signed change; anything but a number counts as 0. */
@@ -38,6 +40,7 @@ export function PriceDynamic({
   const change = Number(value) || 0;
   const signColor = utils.getColorByValue(change);
   const color = withBackground ? getColor('white') : signColor;
+  const amount = valueFormatter ? valueFormatter(change) : unsigned(change, precision);
   return (
     <View style={[getStyle(styles.pill), withBackground && {backgroundColor: signColor}, style]}>
       {hideTriangle ? null : (
@@ -46,10 +49,11 @@ export function PriceDynamic({
       <QVText
         numberOfLines={1}
         ellipsizeMode="middle"
+        {...spokenAs(spokenChange(change, prefix + amount.replace(/^-/, '') + postfix))}
         style={[getStyle(withBackground ? styles.text : styles.bareText), {color}, dynamicTextStyle]}
       >
         {prefix}
-        {valueFormatter ? valueFormatter(change) : unsigned(change, precision)}
+        {amount}
         {postfix}
       </QVText>
     </View>

@@ -1,5 +1,6 @@
 import {useRef} from 'react';
 import type {View} from 'react-native';
+import {useSpoken} from '#/components/text/useSpoken';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
@@ -22,13 +23,14 @@ export const SHEET_BUTTON = 40;
  */
 export function SheetButton({name, onPress, reports}: Props) {
   const {getColor, getStyle} = useApp();
+  const say = useSpoken();
   const view = useRef<View>(null);
   return (
     <DebouncedTouchable
       onRef={view}
       debounce={0}
       hitSlop={2}
-      aria-label={`${name}: …`}
+      aria-label={`${name}: ${say('actions')}`}
       style={getStyle(styles.button)}
       onPress={onPress}
       onLayout={reports ? () => utils.cacheLayoutDimensions(view.current, 'CoinActionsTooltip') : undefined}

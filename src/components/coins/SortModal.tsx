@@ -99,9 +99,10 @@ function OptionRow({row, order, onPress, onChangeOrder, onPlace}: RowProps) {
   const say = useSpoken();
   const arrow = (own: SortDirection) => (
     <DebouncedTouchable
-      debounce={0}
+      role="radio"
+      aria-checked={order === own}
       aria-label={say(own === 'asc' ? 'ascending' : 'descending')}
-      aria-pressed={order === own}
+      debounce={0}
       onPress={() => onChangeOrder?.(own)}
       style={getStyle(own === 'asc' ? styles.up : styles.down)}
     >
@@ -128,7 +129,7 @@ function OptionRow({row, order, onPress, onChangeOrder, onPlace}: RowProps) {
         <QVText style={getStyle(styles.label)}>{row.label}</QVText>
       </DebouncedTouchable>
       {row.hasOrder ? (
-        <View>
+        <View role="radiogroup" aria-label={say('sortOrder')}>
           {arrow('asc')}
           {arrow('desc')}
         </View>

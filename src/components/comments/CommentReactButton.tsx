@@ -66,7 +66,8 @@ export function CommentReactButton({inPicker = false, ...reacted}: Props) {
   };
   return (
     <Pressable
-      role="button"
+      role="switch"
+      aria-checked={own !== null}
       aria-label={total ? `${say('react')}, ${total}` : say('react')}
       disabled={inPicker && isOld}
       delayLongPress={HOLD}

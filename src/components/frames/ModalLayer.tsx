@@ -29,8 +29,8 @@ export function ModalLayer({children, isHidden = false}: Props) {
   const top = frames.findLast(({isOpen}) => isOpen);
 
   const isCovered = Boolean(top);
-  const goBack = useEffectEvent(() => top?.onBack?.());
-  useEffect(() => (isCovered ? takeBackButton(() => goBack()) : undefined), [isCovered]);
+  const goBack = useEffectEvent((isEscape: boolean) => (isEscape ? escapeOf(top) : top?.onBack)?.());
+  useEffect(() => (isCovered ? takeBackButton(isEscape => goBack(isEscape)) : undefined), [isCovered]);
 
   return (
     <>
@@ -46,15 +46,22 @@ export function ModalLayer({children, isHidden = false}: Props) {
   );
 }
 
+const escapeOf = (frame?: Frame) => frame?.onEscape ?? frame?.onBack;
+
 type AreaProps = {frame: Frame; isTop: boolean; ground: RefObject<View | null>};
 
 function FrameArea({frame, isTop, ground}: AreaProps) {
-  const {id, isOpen, content, screen, onBack} = frame;
+  const {id, isOpen, content, screen} = frame;
   const state = {isOpen, ground, onGone: () => modalLayer.remove(id)};
   return (
     <>
       {isOpen ? null : <SecondTap />}
-      <FocusArea isModal isActive={isTop} onEscape={onBack} style={[styles.frame, !isOpen && styles.leaving]}>
+      <FocusArea
+        isModal
+        isActive={isTop}
+        onEscape={escapeOf(frame)}
+        style={[styles.frame, !isOpen && styles.leaving]}
+      >
         <NavigationContext value={screen.navigation}>
           <NavigationRouteContext value={screen.route}>
             <FrameContext value={state}>

@@ -34,7 +34,9 @@ export function ModalWrapper({
       {children}
     </Centred>
   );
-  useModalLayer({isOpen: isVisible, id: useId(), content, onBack: onBackButtonPress});
+  // Not everybody can tap beside a dialog.
+  const onEscape = onBackButtonPress ?? (closable ? onBackdropPress : undefined);
+  useModalLayer({isOpen: isVisible, id: useId(), content, onBack: onBackButtonPress, onEscape});
   useTurn(!isVisible, () => onModalHide?.());
   return null;
 }

@@ -52,6 +52,20 @@ test('a dialog is closed by Cancel and by "back", but OK leaves that to its owne
   expect(calls()).toEqual([1, 1, 1]);
 });
 
+test('who can tap beside a dialog can also leave it by the gesture for that, but not by "back"', () => {
+  const close = jest.fn();
+  const back = jest.spyOn(BackHandler, 'addEventListener');
+  draw(
+    <ModalWrapper isVisible onBackdropPress={close}>
+      <Text>Hello</Text>
+    </ModalWrapper>,
+  );
+  back.mock.lastCall![1]({} as never);
+  expect(close).not.toHaveBeenCalled();
+  fireEvent(screen.getByText('Hello'), 'accessibilityEscape');
+  expect(close).toHaveBeenCalledTimes(1);
+});
+
 test('what covers the whole screen counts as a dialog, and "back" goes no further', () => {
   const onClose = jest.fn();
   const back = jest.spyOn(BackHandler, 'addEventListener');

@@ -25,6 +25,8 @@ export type Frame = {
   /** False while it leaves: it is still seen, but can't be touched. */
   isOpen: boolean;
   onBack?: () => void;
+  /** What the Escape key and the screen reader's gesture for leaving do, where that isn't `onBack`. */
+  onEscape?: () => void;
 };
 
 let frames: readonly Frame[] = [];
@@ -90,15 +92,15 @@ const useIsInFront = (navigation: Frame['screen']['navigation']) =>
  * Draws the content in the modal layer while `isOpen`. When a push or a link opens another screen over the frame's own,
  * it leaves with that, and comes back with it.
  */
-export function useModalLayer({isOpen: isWanted, id, content, onBack}: Omit<Frame, 'screen'>) {
+export function useModalLayer({isOpen: isWanted, id, content, onBack, onEscape}: Omit<Frame, 'screen'>) {
   const navigation = use(NavigationContext);
   const route = use(NavigationRouteContext);
   const isInFront = useIsInFront(navigation);
   const isOpen = isWanted && isInFront;
   useLayoutEffect(() => {
-    if (isOpen) modalLayer.show({id, content, onBack, screen: {navigation, route}});
+    if (isOpen) modalLayer.show({id, content, onBack, onEscape, screen: {navigation, route}});
     else modalLayer.close(id);
-  }, [id, isOpen, content, onBack, navigation, route]);
+  }, [id, isOpen, content, onBack, onEscape, navigation, route]);
   useLayoutEffect(() => () => modalLayer.close(id), [id]);
 }
 

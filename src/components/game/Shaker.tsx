@@ -1,6 +1,7 @@
 import {useState, type ReactNode} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import Animated from 'react-native-reanimated';
+import {useReducedMotion} from '#/platform/drawing/useReducedMotion';
 
 type Props = {
   children: ReactNode;
@@ -31,8 +32,9 @@ function tremble([first, second]: readonly number[]) {
 export function Shaker({children, isStill = false, range = aPoint, style}: Props) {
   // Neighbours don't shake in step.
   const [animationName] = useState(() => tremble(Math.random() < 0.5 ? range : [range[1], range[0]]));
+  const rests = useReducedMotion() || isStill;
   return (
-    <Animated.View style={[style, isStill ? null : {...shaking, animationName}]}>{children}</Animated.View>
+    <Animated.View style={[style, rests ? null : {...shaking, animationName}]}>{children}</Animated.View>
   );
 }
 

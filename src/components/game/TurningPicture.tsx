@@ -1,6 +1,7 @@
 import {View} from 'react-native';
 import {images} from '#/images/images';
 import {SvgMask} from '#/platform/drawing/svgMask';
+import {useReducedMotion} from '#/platform/drawing/useReducedMotion';
 import {Rotator} from '../loaders/Rotator';
 import {QvBaseImage} from '../pictures/QvBaseImage';
 import {sector} from './sector';
@@ -16,18 +17,16 @@ type Props = {
 
 /** A slowly turning picture of the game. */
 export function TurningPicture({picture, size, duration, grayDegrees}: Props) {
+  const rests = useReducedMotion();
   const square = {width: size, height: size};
   const draw = (gray: boolean) => <QvBaseImage source={images[picture]} gray={gray} {...square} />;
   if (grayDegrees !== undefined && grayDegrees >= 360) return draw(true);
+  const turn = (gray: boolean) => (rests ? draw(gray) : <Rotator duration={duration}>{draw(gray)}</Rotator>);
   return (
     <View style={square}>
-      <Rotator duration={duration}>{draw(false)}</Rotator>
+      {turn(false)}
       {/* Also drawn at no degrees: both must have begun together to turn in step. */}
-      {grayDegrees === undefined ? null : (
-        <SvgMask svg={sector(grayDegrees)}>
-          <Rotator duration={duration}>{draw(true)}</Rotator>
-        </SvgMask>
-      )}
+      {grayDegrees === undefined ? null : <SvgMask svg={sector(grayDegrees)}>{turn(true)}</SvgMask>}
     </View>
   );
 }

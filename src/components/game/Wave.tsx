@@ -2,6 +2,7 @@ import {useState} from 'react';
 import {View} from 'react-native';
 import Animated from 'react-native-reanimated';
 import Svg, {Path} from 'react-native-svg';
+import {useReducedMotion} from '#/platform/drawing/useReducedMotion';
 import {utils} from '#/utils';
 
 /** All that lies under a surface that rises on one side of the middle and sinks on the other, in a drawing of 1 by 1. */
@@ -21,10 +22,11 @@ const swaying = {
 /** A liquid that sways in its parent. */
 export function Wave({color}: {color: string}) {
   const [size] = useState(() => utils.getScreenWidth());
+  const rests = useReducedMotion();
   return (
     <View style={{flex: 1, alignItems: 'center', justifyContent: 'center', opacity: 0.5}}>
       {/* Only the band around its middle is seen: the drawing keeps its size. */}
-      <Animated.View style={[{width: size, height: size}, swaying]}>
+      <Animated.View style={[{width: size, height: size}, rests ? null : swaying]}>
         <Svg width={size} height={size} viewBox="0 0 1 1">
           <Path d={SURFACE} fill={color} />
         </Svg>

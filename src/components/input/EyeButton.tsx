@@ -16,10 +16,11 @@ export function EyeButton({isVisible, onPress}: Props) {
   const say = useSpoken();
   return (
     <DebouncedTouchable
+      role="switch"
+      aria-checked={isVisible}
+      aria-label={say('showPassword')}
       debounce={0}
       hitSlop={REACH}
-      aria-label={say('showPassword')}
-      aria-pressed={isVisible}
       onPress={onPress}
       style={getStyle(styles.button)}
     >

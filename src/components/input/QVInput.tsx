@@ -13,6 +13,7 @@ import {EyeButton} from './EyeButton';
 import type {QVInputHandle, QVInputProps} from './inputProps';
 import {isSameValue} from './shownValue';
 import {useMaskedEdit} from './useMaskedEdit';
+import {useSpokenField} from './useSpokenField';
 
 /** The app's text field. It holds no text of its own: what its owner makes of a report is shown. */
 export function QVInput({
@@ -70,6 +71,7 @@ export function QVInput({
     field: input,
   });
   const text = masked ? number.text : String(value ?? '');
+  const spoken = useSpokenField(tooltip || placeholder, isError);
 
   const change = (event: TextInputChangeEvent) => {
     const data = masked ? number.readChange(event, keyboardType === 'numeric') : event.nativeEvent.text;
@@ -141,8 +143,8 @@ export function QVInput({
         multiline={multiline}
         allowFontScaling={fontScaling.input ?? fontScaling.text}
         underlineColorAndroid="transparent"
-        aria-label={tooltip || placeholder || undefined}
         {...passed}
+        {...spoken}
         style={[
           textStyle,
           bareField,

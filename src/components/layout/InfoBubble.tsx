@@ -3,6 +3,7 @@ import {Icon} from '#/icons/Icon';
 import {leadingEdge} from '#/platform/drawing/leadingEdge';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
+import {AlertText} from '../text/AlertText';
 import {QVText} from '../text/QVText';
 import {useApp} from '../useApp';
 
@@ -42,10 +43,17 @@ export function InfoBubble({
     </View>
   );
   return (
-    <Pressable role="none" tabIndex={-1} onPress={onClose} style={[getStyle(styles.bubble), style]}>
+    // On iPhones, one element would hide the button in it.
+    <Pressable
+      accessible={false}
+      role="none"
+      tabIndex={-1}
+      onPress={onClose}
+      style={[getStyle(styles.bubble), style]}
+    >
       {bottomTriangle ? null : triangle}
-      <View role="alert" style={[getStyle(styles.box), {maxWidth: width - 32}, contentStyle]}>
-        <QVText style={text}>{tooltipText}</QVText>
+      <View style={[getStyle(styles.box), {maxWidth: width - 32}, contentStyle]}>
+        <AlertText style={text}>{tooltipText}</AlertText>
         {onMainAction ? (
           <Pressable role="button" hitSlop={8} onPress={onMainAction}>
             <QVText style={[text, {color: getColor('qvYellow')}]}>{buttonText}</QVText>

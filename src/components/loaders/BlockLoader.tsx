@@ -14,6 +14,7 @@ import {utils} from '#/utils';
 import {mirrored} from '../pictures/mirrored';
 import {useApp} from '../useApp';
 import {useHasWaited} from '../useHasWaited';
+import {useTellsLoading} from './useTellsLoading';
 import {blocksToSvg, skeletonBlocks, skeletonTop, type SkeletonType} from './skeleton';
 
 type Props = {type: SkeletonType; style?: StyleProp<ViewStyle>; noZIndex?: boolean};
@@ -28,6 +29,7 @@ export function BlockLoader({type, style, noZIndex}: Props) {
   const {getStyle} = useApp();
   const [svg, setSvg] = useState('');
   const isLong = useHasWaited(PATIENCE);
+  const told = useTellsLoading();
 
   const fit = ({nativeEvent}: LayoutChangeEvent) => {
     const {width, height} = nativeEvent.layout;
@@ -35,7 +37,7 @@ export function BlockLoader({type, style, noZIndex}: Props) {
   };
   const top = skeletonTop(type, utils.getDefaultScreenTopPadding());
   return (
-    <View style={[getStyle(styles.cover), !noZIndex && {zIndex: 999}, style, {marginTop: top}]}>
+    <View {...told} style={[getStyle(styles.cover), !noZIndex && {zIndex: 999}, style, {marginTop: top}]}>
       <View style={[{flex: 1}, mirrored()]} onLayout={fit}>
         {svg ? (
           <SvgMask svg={svg}>

@@ -2,6 +2,7 @@ import {useEffect, useImperativeHandle, useRef, useState, type Ref} from 'react'
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import Svg, {Rect} from 'react-native-svg';
 import {useApp} from '../useApp';
+import {useTellsLoading} from './useTellsLoading';
 import {Rotator} from './Rotator';
 
 /** What the owner of a controlled loader drives it with. */
@@ -46,8 +47,9 @@ export function Loader({size = 40, color, style, noZIndex, controlled = false, r
     [],
   );
 
-  if (!progress) return <View />;
   const isPlaying = progress === 'playing';
+  const told = useTellsLoading(isPlaying);
+  if (!progress) return <View />;
   const scale = isPlaying ? 1 : Math.min(1, progress + 0.6) ** 2;
   const box = [
     {width: size, height: size, alignSelf: 'center' as const, transform: [{scale}]},
@@ -57,7 +59,12 @@ export function Loader({size = 40, color, style, noZIndex, controlled = false, r
   const petals = (
     <Petals size={size} color={color ?? getColor('qvYellow')} progress={isPlaying ? 1 : progress} />
   );
-  return isPlaying ? <Rotator style={box}>{petals}</Rotator> : <View style={box}>{petals}</View>;
+  if (!isPlaying) return <View style={box}>{petals}</View>;
+  return (
+    <Rotator {...told} style={box}>
+      {petals}
+    </Rotator>
+  );
 }
 
 /** Eight petals around a centre, fading round the ring; a pull brings them out one after the other. */

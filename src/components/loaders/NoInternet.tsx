@@ -7,7 +7,7 @@ import {useAppSelector} from '#/store/hooks';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {TextKey} from '#/translations';
-import {QVText} from '../text/QVText';
+import {AlertText} from '../text/AlertText';
 import {Button} from '../touch/Button';
 import {useApp} from '../useApp';
 
@@ -39,7 +39,9 @@ export function NoInternet({errorType, onReload, isPart = false, style}: Props) 
 
   return (
     <View style={[getStyle(styles.area), style]}>
-      <QVText style={getStyle(styles.text)}>{lang(texts[errorType ?? ''] ?? 'error_NETWORK_ERROR')}</QVText>
+      <AlertText style={getStyle(styles.text)}>
+        {lang(texts[errorType ?? ''] ?? 'error_NETWORK_ERROR')}
+      </AlertText>
       <Button text={lang('common.tryAgain')} onPress={onReload} style={getStyle(styles.button)} />
     </View>
   );

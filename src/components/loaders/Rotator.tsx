@@ -1,10 +1,9 @@
 import type {ReactNode} from 'react';
-import type {StyleProp, ViewStyle} from 'react-native';
+import type {ViewProps} from 'react-native';
 import Animated from 'react-native-reanimated';
 
-type Props = {
+type Props = ViewProps & {
   children: ReactNode;
-  style?: StyleProp<ViewStyle>;
   /** Milliseconds of one turn. */
   duration?: number;
 };
@@ -12,8 +11,9 @@ type Props = {
 const turn = {from: {transform: [{rotate: '360deg'}]}, to: {transform: [{rotate: '0deg'}]}};
 
 /** Turns its children endlessly, against the clock. */
-export const Rotator = ({children, style, duration = 1500}: Props) => (
+export const Rotator = ({children, style, duration = 1500, ...rest}: Props) => (
   <Animated.View
+    {...rest}
     style={[
       style,
       {

@@ -1,6 +1,6 @@
-import {View, type ViewProps} from 'react-native';
+import {View} from 'react-native';
+import {adjustable} from '../controls/adjustable';
 import {useSpoken} from '../text/useSpoken';
-import {forwardSign} from './useSideSwipe';
 
 type Props = {
   index: number;
@@ -12,24 +12,17 @@ type Props = {
 /** Turns the pages by screen reader and keyboard, which can't swipe. It lies unseen along the lower edge. */
 export function CarouselSteps({index, count, onTurn}: Props) {
   const say = useSpoken();
-  const keyboard = {
-    tabIndex: 0,
-    onKeyDown: ({key}: KeyboardEvent) => {
-      const side = key === 'ArrowRight' ? 1 : key === 'ArrowLeft' ? -1 : 0;
-      if (side) onTurn(-side * forwardSign());
-    },
-  } as ViewProps;
   return (
     <View
-      accessible
-      role="slider"
-      aria-label={say('pages')}
-      aria-valuemin={1}
-      aria-valuemax={count}
-      aria-valuenow={index + 1}
-      accessibilityActions={[{name: 'increment'}, {name: 'decrement'}]}
-      onAccessibilityAction={({nativeEvent}) => onTurn(nativeEvent.actionName === 'increment' ? 1 : -1)}
-      {...keyboard}
+      {...adjustable({
+        label: say('pages'),
+        least: 1,
+        most: count,
+        value: index + 1,
+        text: `${index + 1} / ${count}`,
+        steps: [say('nextPage'), say('previousPage')],
+        onStep: onTurn,
+      })}
       style={{position: 'absolute', bottom: 0, width: '100%', height: 2, pointerEvents: 'none'}}
     />
   );

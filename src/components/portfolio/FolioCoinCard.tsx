@@ -3,10 +3,13 @@ import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {NotifBell} from '#/components/coins/NotifBell';
 import {PriceDynamic, useChangeHeight} from '#/components/coins/PriceDynamic';
 import {SHEET_BUTTON} from '#/components/coins/SheetButton';
+import {spokenChange} from '#/components/coins/spokenChange';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
+import {useMoves} from '#/components/rows/Movable';
 import {NoImage} from '#/components/loaders/NoImage';
 import {QvBaseImage} from '#/components/pictures/QvBaseImage';
 import {QVText} from '#/components/text/QVText';
+import {useSpoken} from '#/components/text/useSpoken';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
@@ -61,6 +64,8 @@ export const FolioCoinCard = memo(function FolioCoinCard({
   onRef,
 }: Props) {
   const {getColor, getStyle} = useApp();
+  const say = useSpoken();
+  const moves = useMoves();
   const {name, rank} = item;
   const balance = utils.amountText(item.computedBalance);
   const {percent, amount} = profitOf(item, period);
@@ -77,7 +82,8 @@ export const FolioCoinCard = memo(function FolioCoinCard({
         activeOpacity={1}
         onPress={() => onPress?.(item)}
         onLongPress={onLongPress}
-        aria-label={`${name}, ${utils.mirroredMoney(currencySymbol, balance)}, ${utils.formatNumber({n: percent, precision: 2})}%`}
+        {...moves}
+        aria-label={`${name}, ${utils.mirroredMoney(currencySymbol, balance)}, ${spokenChange(percent, `${utils.formatNumber({n: percent, abs: true, precision: 2})}%`)}`}
         style={getStyle(styles.inside)}
       >
         <View style={getStyle(styles.side)}>
@@ -117,7 +123,7 @@ export const FolioCoinCard = memo(function FolioCoinCard({
       </DebouncedTouchable>
       <DebouncedTouchable
         debounce={0}
-        aria-label={`${name}: …`}
+        aria-label={`${name}: ${say('actions')}`}
         onPress={() => onEdit?.(item)}
         style={getStyle(styles.edit)}
       >

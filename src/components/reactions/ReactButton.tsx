@@ -115,7 +115,8 @@ export function ReactButton({
   );
   return (
     <Pressable
-      role="button"
+      role="switch"
+      aria-checked={own !== null}
       aria-label={total ? `${say('react')}, ${total}` : say('react')}
       delayLongPress={HOLD}
       hitSlop={4}

@@ -3,10 +3,8 @@ import {View} from 'react-native';
 import {ModalWrapper} from '#/components/frames/ModalWrapper';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {QVText} from '#/components/text/QVText';
-import {useSpoken} from '#/components/text/useSpoken';
-import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
+import {CloseButton} from '#/components/touch/CloseButton';
 import {useApp} from '#/components/useApp';
-import {Icon} from '#/icons/Icon';
 import {useAppSelector} from '#/store/hooks';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
@@ -26,30 +24,21 @@ type Props = {
 
 /** The card in which reactions are chosen. */
 export function ReactionSheet({isVisible, title, signIn, hideModal, onModalHide, children, bubble}: Props) {
-  const {getColor, getStyle} = useApp();
-  const say = useSpoken();
+  const {getStyle} = useApp();
   const isGuest = useAppSelector(({user}) => !Object.keys(user.auth_payload).length);
   return (
     <ModalWrapper isVisible={isVisible} onBackdropPress={hideModal} onModalHide={onModalHide}>
       <View style={{width: '100%'}}>
         <ShadowContainer style={getStyle(styles.card)} onStartShouldSetResponder={() => true}>
-          {isGuest ? (
-            <>
-              <View style={getStyle(styles.head)}>
-                <DebouncedTouchable role="button" aria-label={say('close')} hitSlop={15} onPress={hideModal}>
-                  <Icon name="close" size={14} color={getColor('defaultIcon')} />
-                </DebouncedTouchable>
-              </View>
-              <SuggestSignIn row description={signIn} addAction={hideModal} />
-            </>
-          ) : (
-            <>
+          <View style={getStyle(styles.head)}>
+            {isGuest ? null : (
               <QVText role="heading" style={getStyle(styles.title)}>
                 {title}
               </QVText>
-              {children}
-            </>
-          )}
+            )}
+            <CloseButton color="defaultIcon" onPress={hideModal} style={getStyle(styles.close)} />
+          </View>
+          {isGuest ? <SuggestSignIn row description={signIn} addAction={hideModal} /> : children}
         </ShadowContainer>
         {bubble}
       </View>
@@ -66,6 +55,14 @@ const styles = styleTable({
     alignItems: 'center',
     backgroundColor: 'defaultBackground',
   },
-  head: {width: '100%', alignItems: 'flex-end'},
-  title: {fontSize: 16, lineHeight: 24, fontFamily: font(600), color: 'dark_white', textAlign: 'center'},
+  head: {width: '100%', minHeight: 24, justifyContent: 'center'},
+  close: {position: 'absolute', top: 0, end: -5},
+  title: {
+    marginHorizontal: 32,
+    fontSize: 16,
+    lineHeight: 24,
+    fontFamily: font(600),
+    color: 'dark_white',
+    textAlign: 'center',
+  },
 });

@@ -3,6 +3,8 @@ import type {ScrollView} from 'react-native';
 import {useAnimatedRef} from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
 import {AppConstants} from '#/constants/AppConstants';
+import {Movable} from './Movable';
+import {useMover} from './useMover';
 
 type Props<Item> = {
   /** In the order of the screen. */
@@ -51,12 +53,26 @@ export function DraggableCards<Item>({
   }, [dropped]);
   const placeOf = (item: Item) => dropped?.indexOf(keyOf(item)) ?? 0;
 
+  const move = useMover({
+    items: data,
+    keyOf,
+    onMove(arranged, key) {
+      onDrag(key);
+      onDrag(null);
+      onRearrange(arranged);
+    },
+  });
+
   const edges: [number, number] = [EDGE, EDGE + covered];
   return (
     <Sortable.Grid
       data={dropped ? [...data].sort((a, b) => placeOf(a) - placeOf(b)) : data}
       keyExtractor={keyOf}
-      renderItem={({item, index}) => drawCard(item, index === 0)}
+      renderItem={({item, index}) => (
+        <Movable itemKey={keyOf(item)} index={index} isLast={index === data.length - 1} onMove={move}>
+          {drawCard(item, index === 0)}
+        </Movable>
+      )}
       customHandle={withHandles}
       rowGap={gap}
       dragActivationDelay={LONG_PRESS}

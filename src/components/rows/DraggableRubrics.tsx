@@ -3,8 +3,11 @@ import Animated, {useAnimatedStyle, type AnimatedRef} from 'react-native-reanima
 import Sortable, {useItemContext} from 'react-native-sortables';
 import {Icon} from '#/icons/Icon';
 import {styleTable} from '#/theme/styleTable';
+import {useSpoken} from '../text/useSpoken';
 import {useApp} from '../useApp';
+import {Movable, useMoves} from './Movable';
 import {SwitchRow} from './SwitchRow';
+import {useMover} from './useMover';
 
 type Rubric = {key: number; title: string; icon?: string};
 
@@ -29,6 +32,7 @@ type Props<R extends Rubric> = {
 const QUICK_MOVE = 44;
 /** In the browser a finger on the handle would scroll the page. */
 const ownTouches = {touchAction: 'none'} as ViewStyle;
+const keyOf = ({key}: Rubric) => String(key);
 
 /** Tabs that are dragged into another order by their handles, and switched on and off. */
 export function DraggableRubrics<R extends Rubric>({
@@ -41,19 +45,22 @@ export function DraggableRubrics<R extends Rubric>({
   selvar = false,
   scrollView,
 }: Props<R>) {
+  const move = useMover({items: allNewsTabs, keyOf, onMove: data => onDragEnd({data})});
   return (
     <Sortable.Grid
       customHandle
       data={allNewsTabs}
-      keyExtractor={({key}) => String(key)}
+      keyExtractor={keyOf}
       renderItem={({item, index}) => (
-        <DraggableRubricItem
-          item={item}
-          isOn={!excluded_tabs.includes(item.key)}
-          isLast={index === allNewsTabs.length - 1}
-          selvar={selvar}
-          onPickRubric={onPickRubric}
-        />
+        <Movable itemKey={keyOf(item)} index={index} isLast={index === allNewsTabs.length - 1} onMove={move}>
+          <DraggableRubricItem
+            item={item}
+            isOn={!excluded_tabs.includes(item.key)}
+            isLast={index === allNewsTabs.length - 1}
+            selvar={selvar}
+            onPickRubric={onPickRubric}
+          />
+        </Movable>
       )}
       rowGap={1}
       dragActivationDelay={0}
@@ -80,6 +87,8 @@ type ItemProps = {
 
 function DraggableRubricItem({item, isOn, isLast, selvar, onPickRubric}: ItemProps) {
   const {getColor, getStyle} = useApp();
+  const say = useSpoken();
+  const moves = useMoves();
   const color = getColor('qvLight');
   const yellow = getColor('qvYellow');
   const {isActive} = useItemContext();
@@ -87,7 +96,14 @@ function DraggableRubricItem({item, isOn, isLast, selvar, onPickRubric}: ItemPro
   return (
     <Animated.View style={[getStyle(styles.item), frame]}>
       <Sortable.Handle>
-        <View style={[getStyle(styles.handle), ownTouches]}>
+        <View
+          accessible
+          role="button"
+          tabIndex={0}
+          aria-label={`${say('sortOrder')}: ${item.title}`}
+          {...moves}
+          style={[getStyle(styles.handle), ownTouches]}
+        >
           <Icon name="draggable" size={16} color={color} />
         </View>
       </Sortable.Handle>

@@ -43,6 +43,8 @@ type Props = {
   onRef?: Ref<View>;
   /** For a button that shows only an icon. */
   'aria-label'?: string;
+  /** Of a button that is one of several to choose from: whether it is the chosen one. */
+  isChosen?: boolean;
 };
 
 const QUIET_TIME = 500;
@@ -73,6 +75,7 @@ export function Button({
   adjustsFontSizeToFit = true,
   onRef,
   'aria-label': spoken,
+  isChosen,
 }: Props) {
   const {getColor, getStyle} = useApp();
   const [width, setWidth] = useState(194);
@@ -119,7 +122,8 @@ export function Button({
   ];
   return (
     <Pressable
-      role="button"
+      role={isChosen === undefined ? 'button' : 'radio'}
+      aria-checked={isChosen}
       aria-label={spoken}
       aria-disabled={disabled}
       ref={onRef}

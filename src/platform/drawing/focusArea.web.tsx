@@ -1,5 +1,5 @@
 import {useLayoutEffect, useRef} from 'react';
-import {View, type ViewStyle} from 'react-native';
+import {View, type ViewProps, type ViewStyle} from 'react-native';
 import type * as phone from './focusArea';
 
 const focus = (element: Element | null) => (element as HTMLElement | null)?.focus({preventScroll: true});
@@ -33,6 +33,15 @@ function nameByHeading(node: HTMLElement) {
   return () => watch.disconnect();
 }
 
+/** Browsers press these by the space bar, but the library does so for buttons only. */
+const pressable = '[role=radio], [role=switch], [role=checkbox], [role=tab]';
+const pressBySpace = (event: KeyboardEvent) => {
+  const element = event.target as HTMLElement;
+  if (event.key !== ' ' || !element.matches(pressable)) return;
+  event.preventDefault();
+  if (!event.repeat) element.click();
+};
+
 /** Gets its focus back when it becomes active again. */
 export const FocusArea: typeof phone.FocusArea = ({children, isActive, isModal, style}) => {
   const area = useRef<View>(null);
@@ -57,6 +66,7 @@ export const FocusArea: typeof phone.FocusArea = ({children, isActive, isModal, 
       role={isModal ? 'dialog' : undefined}
       aria-modal={isModal}
       tabIndex={isModal ? -1 : undefined}
+      {...({onKeyDown: pressBySpace} as ViewProps)}
       style={[style, noOutline]}
     >
       {children}

@@ -32,3 +32,8 @@ export const underField: TextStyle = {};
 
 /** For a field in a card that can be pressed: taps into the text are the field's alone. */
 export const keepsTaps: TextInputProps = {};
+
+/** The name of a field, or that it holds something wrong. */
+export const fieldName = (label: string, fault: string | null): {'aria-label'?: string} => ({
+  'aria-label': fault ?? (label || undefined),
+});

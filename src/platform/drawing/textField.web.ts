@@ -36,3 +36,7 @@ export const underField = {unicodeBidi: 'plaintext'} as typeof phone.underField;
 export const keepsTaps = {
   onClick: (event: MouseEvent) => event.stopPropagation(),
 } as typeof phone.keepsTaps;
+
+/** Browsers have their own word for it. */
+export const fieldName: typeof phone.fieldName = (label, fault) =>
+  ({'aria-label': label || undefined, 'aria-invalid': fault !== null}) as ReturnType<typeof phone.fieldName>;

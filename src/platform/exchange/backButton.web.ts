@@ -1,10 +1,9 @@
 import type * as phone from './backButton';
 
-/** In the browser the Escape key goes back. */
 export const takeBackButton: typeof phone.takeBackButton = onBack => {
   const listen = (event: KeyboardEvent) => {
     // A key that ends the composing of a word belongs to the word.
-    if (event.key === 'Escape' && !event.isComposing) onBack();
+    if (event.key === 'Escape' && !event.isComposing) onBack(true);
   };
   // Text fields keep their keys from everything around them.
   window.addEventListener('keydown', listen, true);

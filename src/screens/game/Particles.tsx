@@ -2,6 +2,7 @@ import {useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import Animated from 'react-native-reanimated';
 import {useHasWaited} from '#/components/useHasWaited';
+import {useReducedMotion} from '#/platform/drawing/useReducedMotion';
 
 const COUNT = 50;
 /** The game has slid in by then. */
@@ -34,9 +35,11 @@ function newDot(width: number, height: number) {
 export function Particles() {
   const {width, height} = useWindowDimensions();
   const [dots] = useState(() => Array.from({length: COUNT}, () => newDot(width, height)));
+  const rests = useReducedMotion();
+  const isCalm = useHasWaited(CALM);
   return (
     <View aria-hidden style={styles.layer}>
-      {useHasWaited(CALM)
+      {isCalm && !rests
         ? dots.map((dot, index) => <Animated.View key={index} style={[styles.dot, dot]} />)
         : null}
     </View>

@@ -31,7 +31,8 @@ export function UserProfileTrust({data}: {data: PublicUserProfile}) {
     <View style={getStyle(styles.row)}>
       {currentTrust === 0 ? null : (
         <DebouncedTouchable
-          aria-pressed={currentTrust === 1}
+          role="switch"
+          aria-checked={currentTrust === 1}
           onPress={() => updateTrust(1)}
           style={[getStyle(styles.button), currentTrust === 1 && {borderColor: green}]}
         >
@@ -43,7 +44,8 @@ export function UserProfileTrust({data}: {data: PublicUserProfile}) {
       )}
       {currentTrust === 1 ? null : (
         <DebouncedTouchable
-          aria-pressed={currentTrust === 0}
+          role="switch"
+          aria-checked={currentTrust === 0}
           onPress={() => updateTrust(0)}
           style={[getStyle(styles.button), currentTrust === 0 && {borderColor: red}]}
         >

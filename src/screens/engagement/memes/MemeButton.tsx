@@ -26,8 +26,9 @@ export function MemeButton({label, icon, color, isUpsideDown, isOwn, count, onPr
   const {getColor, getStyle} = useApp();
   return (
     <DebouncedTouchable
+      role={isOwn === undefined ? 'button' : 'switch'}
+      aria-checked={isOwn}
       aria-label={count ? `${label}: ${count}` : label}
-      aria-pressed={isOwn}
       onPress={onPress}
       style={[getStyle(styles.button), isOwn && {backgroundColor: getColor('medium_light')}, style]}
     >

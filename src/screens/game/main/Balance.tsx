@@ -1,8 +1,10 @@
+import {useEffect, useEffectEvent, useRef} from 'react';
 import {View} from 'react-native';
 import {GameText} from '#/components/game/GameText';
 import {QvBaseImage} from '#/components/pictures/QvBaseImage';
 import {useApp} from '#/components/useApp';
 import {images} from '#/images/images';
+import {announce} from '#/platform/device/screenReader';
 import {styleTable} from '#/theme/styleTable';
 import {utils} from '#/utils';
 import {useCounted} from './useCounted';
@@ -11,15 +13,26 @@ import {useCounted} from './useCounted';
 export function Balance({balance}: {balance: number}) {
   const {getStyle, lang} = useApp();
   const counted = useCounted(balance);
+  const label = lang('farming.balance.current');
+  const text = (points: number) =>
+    utils.formatNumber({n: points, precision: 2, removeInsignificantZeroes: false});
+
+  const before = useRef(balance);
+  const tellNew = useEffectEvent(() => {
+    if (balance > before.current) announce(`${label} ${text(balance)}`);
+    before.current = balance;
+  });
+  useEffect(() => tellNew(), [balance]);
+
   return (
     <View style={getStyle(styles.box)}>
       <GameText fits style={getStyle(styles.label)}>
-        {lang('farming.balance.current')}
+        {label}
       </GameText>
       <View style={getStyle(styles.row)}>
         <QvBaseImage source={images.farming} width={48} height={48} />
         <GameText fits style={getStyle(styles.points)}>
-          {utils.formatNumber({n: counted, precision: 2, removeInsignificantZeroes: false})}
+          {text(counted)}
         </GameText>
       </View>
     </View>

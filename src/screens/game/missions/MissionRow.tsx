@@ -38,6 +38,8 @@ export const MissionRow = memo(function MissionRow({
     void openLink(link!);
     onReward(code);
   };
+  const name = lang(code as TextKey) || '???';
+  const points = reward === undefined ? '' : `+${utils.formatNumber({n: reward})}`;
   return (
     <GameCard enters={index * 100} style={getStyle(styles.row)}>
       <GameText
@@ -46,12 +48,15 @@ export const MissionRow = memo(function MissionRow({
         {...(placeOf(code) && {role: 'button', onPress: () => onName(code)})}
         style={getStyle(styles.name)}
       >
-        {lang(code as TextKey) || '???'}
+        {name}
       </GameText>
-      <RewardButton color={color} isLarge={isLarge} onPress={tap && act}>
-        {reward === undefined ? null : (
-          <GameText style={getStyle(styles.reward)}>{`+${utils.formatNumber({n: reward})}`}</GameText>
-        )}
+      <RewardButton
+        color={color}
+        isLarge={isLarge}
+        onPress={tap && act}
+        aria-label={points ? `${name}: ${points}` : name}
+      >
+        {points ? <GameText style={getStyle(styles.reward)}>{points}</GameText> : null}
         <QvBaseImage source={images[icon]} resizeMode="contain" style={isLarge ? signs.large : signs.small} />
       </RewardButton>
     </GameCard>

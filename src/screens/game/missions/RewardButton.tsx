@@ -20,10 +20,11 @@ type Props = {
   /** Without it the reward can't be touched. */
   onPress?: () => void;
   children: ReactNode;
+  'aria-label'?: string;
 };
 
 /** A mission's reward on a glowing capsule. */
-export function RewardButton({color, isLarge = false, onPress, children}: Props) {
+export function RewardButton({color, isLarge = false, onPress, children, 'aria-label': label}: Props) {
   const style = [styles.button, isLarge && styles.large];
   const content = (
     <>
@@ -33,7 +34,7 @@ export function RewardButton({color, isLarge = false, onPress, children}: Props)
   );
   if (!onPress) return <View style={style}>{content}</View>;
   return (
-    <DebouncedTouchable onPress={onPress} style={style}>
+    <DebouncedTouchable aria-label={label} onPress={onPress} style={style}>
       {content}
     </DebouncedTouchable>
   );

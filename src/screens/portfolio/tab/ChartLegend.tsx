@@ -23,8 +23,9 @@ export function ChartLegend({legend, active, onPick}: Props) {
   const cells = legend.map(({id, symbol, color, percentage}, index) => (
     <DebouncedTouchable
       key={id}
+      role="radio"
+      aria-checked={index === active}
       debounce={0}
-      aria-pressed={index === active}
       onPress={() => onPick(index)}
       style={getStyle(styles.cell)}
     >
@@ -40,7 +41,7 @@ export function ChartLegend({legend, active, onPick}: Props) {
     <View style={getStyle(styles.column)}>{cells.filter((_, index) => index % 2 === side)}</View>
   );
   return (
-    <View style={getStyle(styles.columns)}>
+    <View role="radiogroup" style={getStyle(styles.columns)}>
       {column(0)}
       {cells.length > 1 ? column(1) : null}
     </View>

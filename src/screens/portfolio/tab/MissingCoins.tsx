@@ -1,7 +1,7 @@
 import {View} from 'react-native';
 import {useCanAsk, useNeeded} from '#/store/useNeeded';
 import {Loader} from '#/components/loaders/Loader';
-import {QVText} from '#/components/text/QVText';
+import {AlertText} from '#/components/text/AlertText';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
 import {useAppSelector} from '#/store/hooks';
@@ -26,7 +26,7 @@ export function MissingCoins({ids, isPart = false}: Props) {
   const {ask, hasAnswered} = useNeeded(folioCoinsInfoRequestAction({currency: 'USD', ids}), useCanAsk());
   if (isConnected && (isAsked || !(hasFailed || hasAnswered)))
     return (
-      <View role="progressbar" style={getStyle(styles.area)}>
+      <View style={getStyle(styles.area)}>
         <Loader />
       </View>
     );
@@ -34,9 +34,7 @@ export function MissingCoins({ids, isPart = false}: Props) {
   if (isPart && hasAnswered) return null;
   return (
     <View style={getStyle(styles.area)}>
-      <QVText role="alert" style={getStyle(styles.text)}>
-        {lang('error_NETWORK_ERROR')}
-      </QVText>
+      <AlertText style={getStyle(styles.text)}>{lang('error_NETWORK_ERROR')}</AlertText>
       <Button text={lang('common.tryAgain')} onPress={ask} style={getStyle(styles.button)} />
     </View>
   );

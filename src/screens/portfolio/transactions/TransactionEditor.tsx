@@ -8,6 +8,7 @@ import {FloatingButtons} from '#/components/layout/FloatingButtons';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {LoaderOver} from '#/components/loaders/LoaderOver';
 import {useFolioCoin} from '#/components/portfolio/useFolioCoin';
+import {AlertText} from '#/components/text/AlertText';
 import {QVText} from '#/components/text/QVText';
 import {useSpoken} from '#/components/text/useSpoken';
 import {Button} from '#/components/touch/Button';
@@ -140,9 +141,9 @@ export function TransactionEditor({params, navigation, openedFor, pickedFolio, o
         <View ref={content} style={getStyle(styles.list)}>
           {folio ? null : (
             <>
-              <QVText role="alert" style={getStyle(styles.gone)}>
+              <AlertText style={getStyle(styles.gone)}>
                 {folios.length ? say('folioGone') : lang('folio.hasNoFolios')}
-              </QVText>
+              </AlertText>
               {folioPicker}
             </>
           )}

@@ -83,6 +83,7 @@ export function TransactionFields({
     <Button
       animate={false}
       text={text}
+      isChosen={sale === isSale}
       noBackground={sale !== isSale}
       onPress={() => change({sale: isSale})}
       style={getStyle(styles.side)}
@@ -91,7 +92,7 @@ export function TransactionFields({
   return (
     <ShadowContainer softShadow style={getStyle(styles.card)}>
       {canSwitchSale ? (
-        <View style={getStyle(styles.switch)}>
+        <View role="radiogroup" style={getStyle(styles.switch)}>
           {side(false, lang('portfolio.purchase.name'))}
           {side(true, lang('portfolio.sale'))}
         </View>

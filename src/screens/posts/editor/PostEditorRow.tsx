@@ -4,6 +4,7 @@ import Animated, {useAnimatedStyle} from 'react-native-reanimated';
 import Sortable, {useItemContext} from 'react-native-sortables';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {lift} from '#/components/rows/lift';
+import {useMoves} from '#/components/rows/Movable';
 import {SlideRow} from '#/components/rows/SlideRow';
 import {useApp} from '#/components/useApp';
 import {styleTable} from '#/theme/styleTable';
@@ -26,6 +27,7 @@ const inputs = new Set<BlockType>(['title', 'preview', 'header', 'text', 'video'
 export const PostEditorRow = memo(function PostEditorRow({block, isOpen, isLast, actions, onRef}: Props) {
   const {getColor, getStyle} = useApp();
   const {isActive} = useItemContext();
+  const moves = useMoves();
   const yellow = getColor('qvYellow');
   const border = useAnimatedStyle(() => ({
     borderColor: isOpen || isActive.get() ? yellow : 'transparent',
@@ -39,7 +41,7 @@ export const PostEditorRow = memo(function PostEditorRow({block, isOpen, isLast,
         <ShadowContainer onRef={onRef} style={getStyle(styles.card)}>
           <Pressable
             // Screen readers and keyboards would find this one button in place of what is in an open block.
-            {...(isOpen ? {accessible: false, tabIndex: -1} : {role: 'button'})}
+            {...(isOpen ? {accessible: false, tabIndex: -1} : {role: 'button', ...moves})}
             // A tap on what is in an open block isn't meant for its frame.
             onPress={({target, currentTarget}) => {
               if (!isOpen || target === currentTarget) actions.press(block);

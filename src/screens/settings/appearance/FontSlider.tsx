@@ -1,6 +1,8 @@
 import {useState} from 'react';
 import {View} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
+import {adjustable} from '#/components/controls/adjustable';
+import {useSpoken} from '#/components/text/useSpoken';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
 import {styleTable} from '#/theme/styleTable';
@@ -17,10 +19,12 @@ type Props = {
 };
 
 const THUMB = 24;
+const percent = (scale: number) => Math.round(scale * 100);
 
 /** Chooses the font scale. The thumb jumps to a tap on the track. */
 export function FontSlider({'aria-label': label, value, onMove, onPick}: Props) {
   const {getStyle} = useApp();
+  const say = useSpoken();
   const [width, setWidth] = useState(0);
   const scaleUnder = (x: number) => {
     const place = (x - THUMB / 2) / (width - THUMB);
@@ -32,19 +36,20 @@ export function FontSlider({'aria-label': label, value, onMove, onPick}: Props) 
     .onBegin(({x}) => onMove(scaleUnder(x)))
     .onUpdate(({x}) => onMove(scaleUnder(x)))
     .onFinalize(({x}) => onPick(scaleUnder(x)));
-  const step = (by: number) => onPick(scaleAt(placeOf(value + by)));
 
   const thumb = placeOf(value) * (width - THUMB);
   return (
     <GestureDetector gesture={slide}>
       <View
-        role="slider"
-        aria-label={label}
-        aria-valuemin={AppConstants.minFontMultiplier}
-        aria-valuemax={AppConstants.maxFontMultiplier}
-        aria-valuenow={value}
-        accessibilityActions={[{name: 'increment'}, {name: 'decrement'}]}
-        onAccessibilityAction={({nativeEvent}) => step(nativeEvent.actionName === 'increment' ? 0.1 : -0.1)}
+        {...adjustable({
+          label,
+          least: percent(AppConstants.minFontMultiplier),
+          most: percent(AppConstants.maxFontMultiplier),
+          value: percent(value),
+          text: `${percent(value)}%`,
+          steps: [say('larger'), say('smaller')],
+          onStep: by => onPick(scaleAt(placeOf(value + by / 10))),
+        })}
         onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)}
         // Only its width tells where the thumb stands.
         style={[getStyle(styles.area), !width && {opacity: 0}]}

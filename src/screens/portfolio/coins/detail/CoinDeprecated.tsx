@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {QVText} from '#/components/text/QVText';
+import {AlertText} from '#/components/text/AlertText';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
 import {styleTable} from '#/theme/styleTable';
@@ -9,11 +9,11 @@ import {font} from '#/theme/theme';
 export function CoinDeprecated() {
   const {getColor, getStyle, lang} = useApp();
   return (
-    <View role="alert" style={getStyle(styles.box)}>
+    <View style={getStyle(styles.box)}>
       <Icon name="caution" size={22} color={getColor('qvYellow')} />
-      <QVText numberOfLines={10} style={getStyle(styles.text)}>
+      <AlertText numberOfLines={10} style={getStyle(styles.text)}>
         {lang('portfolio.detail.isNotCoin')}
-      </QVText>
+      </AlertText>
     </View>
   );
 }

@@ -29,6 +29,8 @@ export function EntryButton({label, icon, size, isOpen, onPress, isChosen, isWar
   return (
     <DebouncedTouchable
       aria-label={say(label)}
+      // Phones know no pressed buttons, and browsers no selected ones.
+      aria-selected={isChosen}
       aria-pressed={isChosen}
       debounce={0}
       disabled={!isOpen}
