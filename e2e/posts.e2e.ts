@@ -51,7 +51,7 @@ visit('the sheet of reactions names the post, and gives way to the profile of it
   const [{title, author}] = await posts(page, 'post_list');
   await passTime(page, 1000);
   await page
-    .getByRole('button', {name: /^React/})
+    .getByRole('switch', {name: /^React/})
     .first()
     .click({delay: 1500});
   const sheet = page.getByRole('heading', {name: 'Your reaction to the post'});

@@ -18,6 +18,9 @@ export type ScreenShot<Route extends ScreenName = ScreenName> = {
 
 const LONG = 60_000;
 
+/** The button of a coin's actions, in the languages of the pictures. */
+const moreActions = /: (More actions|Weitere Aktionen|إجراءات أخرى)$/;
+
 /** A coin as a push message names it. */
 const solana = {id: 4, name: 'Solana', symbol: ''};
 const bitcoin = {id: 1, name: 'Bitcoin', symbol: 'BTC'};
@@ -99,7 +102,7 @@ export const screens: {[Route in StackRoute | TabRoute]: Record<string, ScreenSh
     },
     marketSort: {press: page => chip(page, 2).click()},
     marketCurrency: {press: page => chip(page, 0).click()},
-    coinActions: {press: page => page.getByRole('button', {name: /…$/}).nth(1).click()},
+    coinActions: {press: page => page.getByRole('button', {name: moreActions}).nth(1).click()},
   },
   PollScreen: {
     poll: {
@@ -270,7 +273,7 @@ export const screens: {[Route in StackRoute | TabRoute]: Record<string, ScreenSh
       user: 'ada',
       press: async page => {
         await withFolios(page);
-        await page.getByRole('button', {name: /: …$/}).first().click();
+        await page.getByRole('button', {name: moreActions}).first().click();
       },
     },
     noPortfolio: {user: 'boris', states: {error: {'/trevano/': {status: 500}}}},
