@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {openScreen, passTime, stateOf, whenStarted} from './appStore';
+import {goBack} from './phone';
 import {becomes, until} from './until';
 import {visit, type Visit} from './visit';
 
@@ -83,7 +84,7 @@ visit('unsaved changes are asked about and saved; then the user signs out', asyn
   await about.fill('Hello');
   assert.equal(await page.evaluate(() => scrollX), 0, 'the app stays, though its screen still slides in');
   await passTime(page, 500);
-  await button(page, 'Back').click();
+  await goBack(page);
   await page.getByText('Save changes?').waitFor();
   await button(page, 'Cancel').waitFor();
   await button(page, 'Ok').click();
@@ -176,7 +177,7 @@ visit('a service stays in its form until it is saved', async ({page, answerNext}
   await page.getByText('Asked for by a test.').waitFor();
   assert.equal(await name.inputValue(), 'Portfolio check');
   await name.fill('Advice');
-  await button(page, 'Back').click();
+  await goBack(page);
   await page.getByText('Save changes?').waitFor();
   await button(page, 'Ok').click();
   await name.waitFor({state: 'detached'});

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import type {NotificationPage} from '#/types/notifications';
 import {dispatch, openScreen, signIn, stateOf, whenStarted} from './appStore';
-import {scrollFor} from './phone';
+import {goBack, scrollFor} from './phone';
 import {becomes, until} from './until';
 import {visit} from './visit';
 
@@ -139,7 +139,7 @@ visit('push settings and topics are still there after a restart', async ({page})
   const saved = page.waitForResponse(
     answer => answer.ok() && answer.request().postDataJSON()?.rubricIds?.length === 2,
   );
-  await page.getByLabel('Back').last().click();
+  await goBack(page);
   await page.getByText('Current selection: Altcoins, Bitcoin', {exact: true}).waitFor();
   await saved;
 

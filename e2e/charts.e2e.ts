@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {openScreen, whenStarted} from './appStore';
-import {drag, scrollFor, standing} from './phone';
+import {drag, goBack, scrollFor, standing} from './phone';
 import {appUrl} from './stage';
 import {atRest, becomes, until} from './until';
 import {visit} from './visit';
@@ -69,7 +69,7 @@ visit('a chart without points says so, and a price that never moved has one labe
   for (const coin of [24, 25]) {
     await openCoin(page, coin);
     await page.getByText('No data available.').last().waitFor();
-    await page.getByRole('button', {name: 'Back'}).last().click();
+    await goBack(page);
     await page.getByText('No data available.').last().waitFor({state: 'detached'});
   }
   await openCoin(page, 26);

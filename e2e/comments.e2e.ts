@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Locator, Page} from 'playwright-core';
 import {dispatch, openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
-import {scroll} from './phone';
+import {goBack, scroll} from './phone';
 import {drawnCards, watchCommentCards} from './redraws';
 import {atRest, becomes, until} from './until';
 import {visit} from './visit';
@@ -111,7 +111,7 @@ visit('an answer that was refused waits in the field when its writer has left', 
   const letGo = holdNext({path: '/comments/', status: 500});
   const refused = page.waitForResponse(answer => answer.status() === 500);
   await write(page, 'A thought.');
-  await button(page, 'Back').click();
+  await goBack(page);
   // The screen still slides away.
   await becomes(() => stateOf(page, 'nav.current'), 'News');
   letGo();
@@ -129,7 +129,7 @@ visit('an answer that was refused waits in the field when its writer has left', 
   await refusedAgain;
   for (const _ of ['refused', 'given back']) {
     await passTime(page, 500);
-    await button(page, 'Back').click();
+    await goBack(page);
     await becomes(() => stateOf(page, 'nav.current'), 'News');
     await passTime(page, 1000);
     await openComments(page);
@@ -147,7 +147,7 @@ visit('a comment refused while its writer goes back to the article stands there 
   const letGo = holdNext({path: '/comments/', status: 500});
   const refused = page.waitForResponse(answer => answer.status() === 500);
   await write(page, 'A thought.');
-  await button(page, 'Back').click();
+  await goBack(page);
   await becomes(() => stateOf(page, 'nav.current'), 'ReadNewsScreen');
   letGo();
   await refused;

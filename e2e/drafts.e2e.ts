@@ -1,15 +1,10 @@
 import type {Page} from 'playwright-core';
 import {openScreen, passTime, signIn, stateOf} from './appStore';
-import {drag, standing} from './phone';
+import {drag, goBack, standing} from './phone';
 import {becomes} from './until';
 import {visit} from './visit';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', {name}).last();
-async function goBack(page: Page) {
-  // A button that still slides in isn't met.
-  await passTime(page, 500);
-  await page.getByLabel('Back').last().click();
-}
 
 /** The names of the ways into the lists, with their counts. */
 const links = (page: Page) => page.getByRole('button', {name: /\(\d+\)$/}).allTextContents();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {passTime, signIn} from './appStore';
-import {phoneWith, standing} from './phone';
+import {goBack, phoneWith, standing} from './phone';
 import {visit} from './visit';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', {name, exact: true}).last();
@@ -15,7 +15,7 @@ visit('a newcomer agrees, claims, and finds the way out of the game and back in'
   // The policy takes the game's place until it has been read.
   await page.getByRole('link', {name: 'Privacy Policy'}).last().click();
   await button(page, 'Start').waitFor({state: 'detached'});
-  await button(page, 'Back').click();
+  await goBack(page);
   await page.getByRole('checkbox').click();
   await button(page, 'Start').click();
 

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
-import {phoneWith} from './phone';
+import {goBack, phoneWith} from './phone';
 import {becomes} from './until';
 import {visit} from './visit';
 
@@ -65,7 +65,7 @@ visit('copies of locked portfolios wait for the passcode, too', async ({page}) =
   await openScreen(page, 'FolioBackupScreen');
   await page.getByText('Enter password').waitFor();
   assert.equal(await page.getByText('Create copy').count(), 0);
-  await page.getByRole('button', {name: 'Back'}).last().click();
+  await goBack(page);
   await becomes(() => stateOf(page, 'nav.current'), 'FolioSecurityScreen');
   await openScreen(page, 'FolioBackupScreen');
   await page.getByText('Enter password').waitFor();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {leaveFor, openScreen, passTime, stateOf} from './appStore';
-import {drag, scroll, scrollFor, standing} from './phone';
+import {drag, goBack, scroll, scrollFor, standing} from './phone';
 import {becomes, until} from './until';
 import {visit} from './visit';
 
@@ -106,7 +106,7 @@ visit('a coin that a push opens over another one leaves that one as it was', asy
   assert.ok(!asked.some(url => isChart(url, 1)), 'only the coin in front asks');
 
   const own = page.waitForRequest(request => isChart(request.url(), 1, 'weekly'));
-  await page.getByLabel('Back').last().click();
+  await goBack(page);
   await own;
   await page.getByText('ABOUT Bitcoin').waitFor();
 });
@@ -161,7 +161,7 @@ visit(
     await openScreen(page, 'CoinInfoScreen', {item: {id: 1, name: 'Bitcoin', symbol: ''}});
     await page.getByText('Pin coin').waitFor({state: 'detached'});
     await passTime(page, 500);
-    await page.getByLabel('Back').last().click();
+    await goBack(page);
     await page.getByText('Pin coin').click();
     await until(async () => (await firstCoins(page))[0] === 'Solana');
   },
@@ -173,7 +173,7 @@ visit('a coin that was opened without a connection fills itself when it is back'
   await page.getByText('ABOUT Bitcoin').waitFor();
   // A button that still slides in isn't met.
   await passTime(page, 500);
-  await page.getByLabel('Back').last().click();
+  await goBack(page);
   await page.getByText('ABOUT Bitcoin').waitFor({state: 'detached'});
   await page.context().setOffline(true);
   await openScreen(page, 'CoinInfoScreen', {item: {id: 4, name: 'Solana', symbol: ''}});

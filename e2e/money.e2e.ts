@@ -1,7 +1,7 @@
 import {portfolio} from '#/constants/portfolio';
 import type {CoinItem} from '#/types/coins';
 import {openScreen, passTime, stateOf, whenStarted} from './appStore';
-import {phoneWith} from './phone';
+import {goBack, phoneWith} from './phone';
 import {becomes} from './until';
 import {visit} from './visit';
 
@@ -36,7 +36,7 @@ visit(
     await becomes(() => stateOf(page, 'portfolio.info_payload[1].priceUsd'), newer.priceUsd);
     // What it has gained.
     await page.getByText('₿ 0.5', {exact: true}).first().waitFor();
-    await page.getByLabel('Back').last().click();
+    await goBack(page);
     await card.waitFor();
 
     await page.context().route(/:410\d\//, route => route.abort());

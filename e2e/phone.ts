@@ -110,6 +110,13 @@ export async function standing(thing: Locator) {
   return place!;
 }
 
+/** Leaves the screen in front. While it slides in, a press on its button may miss. */
+export async function goBack(page: Page) {
+  const button = page.getByRole('button', {name: 'Back', exact: true}).last();
+  await standing(button);
+  await button.click();
+}
+
 /**
  * Takes hold of a row that can be dragged to another place, and tells where. Its list places the rows itself once it has
  * measured them, and lifts none before.

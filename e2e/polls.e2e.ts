@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {passTime, whenStarted} from './appStore';
-import {scrollFor} from './phone';
+import {goBack, scrollFor} from './phone';
 import {becomes} from './until';
 import {visit} from './visit';
 
@@ -35,7 +35,7 @@ visit('a poll is answered question by question, left and taken up again, and sen
   await question(page, '2. And what happens when they fall?').waitFor();
   await answer(page, 'I wait').click();
 
-  await page.getByRole('button', {name: 'Back'}).click();
+  await goBack(page);
   await openPoll(page);
   await next(page).click();
   await becomes(() => answer(page, 'I wait').getAttribute('aria-checked'), 'true');

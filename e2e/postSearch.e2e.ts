@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {openScreen, passTime, signIn} from './appStore';
+import {goBack} from './phone';
 import {until} from './until';
 import {visit} from './visit';
 
@@ -21,7 +22,7 @@ visit('a followed author fills the own feed and counts one follower more', async
   await field(page).pressSequentially('ada');
   await row(page, 'Ada').waitFor();
   await row(page, 'Lena').waitFor({state: 'detached'});
-  await button(page, 'Back').click();
+  await goBack(page);
   await button(page, 'Lena').click();
   await page.getByText('Unsubscribe').waitFor();
   await page.getByText('Subscribers').last().click();
@@ -49,7 +50,7 @@ visit('a search is narrowed to the authors that are picked for it', async ({page
   await button(page, 'Search options').click();
   await button(page, 'Authors').click();
   await page.getByLabel('Search authors').last().waitFor();
-  await button(page, 'Back').click();
+  await goBack(page);
   await button(page, 'Close').click();
   await button(page, 'Apply').waitFor({state: 'detached'});
   await passTime(page, 1000);
@@ -60,7 +61,7 @@ visit('a search is narrowed to the authors that are picked for it', async ({page
   await button(page, 'Authors').click();
   await field(page).pressSequentially('lena');
   await row(page, 'Lena').click({position: {x: 200, y: 10}});
-  await button(page, 'Back').click();
+  await goBack(page);
   await button(page, 'Delete: Lena').waitFor();
   await button(page, 'Apply').click();
   await page.getByRole('heading', {name: before, exact: true}).waitFor({state: 'detached'});

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {dispatch, openScreen, passTime, signIn, stateOf, whenDrawn, whenStarted} from './appStore';
-import {scrollFor} from './phone';
+import {goBack, scrollFor} from './phone';
 import {becomes, until} from './until';
 import {visit} from './visit';
 
@@ -37,7 +37,7 @@ visit('a post is read, looked at and commented on, and counts as one view', asyn
   await button(page, 'Send').click();
   await page.getByText('Now I know what a node is.', {exact: true}).last().waitFor();
   assert.deepEqual(views, []);
-  await button(page, 'Back').click();
+  await goBack(page);
   await heading(page, title).waitFor({state: 'detached'});
   await until(() => views.length);
   await passTime(page, 1000);
@@ -59,7 +59,7 @@ visit('the tags of a post lead to others like it, and back', async ({page}) => {
   await page.getByText(next, {exact: true}).first().click();
   await heading(page, next).waitFor();
   assert.equal(await page.getByPlaceholder('Your comment').count(), 1);
-  await button(page, 'Back').click();
+  await goBack(page);
   await heading(page, title).waitFor({state: 'detached'});
 });
 
@@ -70,7 +70,7 @@ visit('a post that a push opens leaves the comment that was begun under another 
   await comment.fill('Now I know');
   await openScreen(page, 'SelvarReadPostScreen', {item: {id: item.id + 5}, toComments: true});
   await becomes(() => comment.inputValue(), '');
-  await button(page, 'Back').click();
+  await goBack(page);
   await becomes(() => comment.inputValue(), 'Now I know');
 });
 

@@ -1,5 +1,6 @@
 import type {Page} from 'playwright-core';
 import {openScreen, passTime, signIn, whenStarted} from './appStore';
+import {goBack} from './phone';
 import {becomes} from './until';
 import {visit} from './visit';
 
@@ -21,7 +22,7 @@ visit('of two profiles that lie over each other each keeps its own content', asy
   await passTime(page, 1500);
   await openScreen(page, 'UserInfoScreen', MONA);
   await named(page, 'Mona');
-  await button(page, 'Back').click();
+  await goBack(page);
   await named(page, 'Ada');
   await page.getByRole('tab', {name: 'Comments (4)'}).click();
   await page.getByRole('link').first().waitFor();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {openScreen, passTime, whenStarted} from './appStore';
-import {phoneLooking, scroll} from './phone';
+import {goBack, phoneLooking, scroll} from './phone';
 import {atRest, until} from './until';
 import {visit, type Visit} from './visit';
 
@@ -82,7 +82,7 @@ visit(
     await answerNext({path: '/articles/8/', body: {...next, content: '<p>And so it went on.</p>'}});
     await page.getByText(next.title).click();
     await text(page).getByText('And so it went on.').waitFor();
-    await page.getByLabel('Back').last().click();
+    await goBack(page);
     await text(page).getByText('Paragraph 29').waitFor();
   },
 );

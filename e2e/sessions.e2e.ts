@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {dispatch, openScreen, passTime, stateOf, whenStarted} from './appStore';
+import {goBack} from './phone';
 import {becomes} from './until';
 import {visit, type Visit} from './visit';
 
@@ -61,7 +62,7 @@ visit('a profile that could not be saved is found as it was', async told => {
   await passTime(page, 1000);
   await about.fill('All about me.');
   await passTime(page, 500);
-  await button(page, 'Back').click();
+  await goBack(page);
   await endSession(told, '/account/');
   await button(page, 'Ok').click();
   await about.waitFor({state: 'detached'});

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import {readFileSync} from 'node:fs';
 import type {Page} from 'playwright-core';
 import {openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
-import {carry, lift, standing} from './phone';
+import {carry, goBack, lift, standing} from './phone';
 import {becomes, until} from './until';
 import {visit} from './visit';
 
@@ -76,7 +76,7 @@ visit(
     await passTime(page, 800);
     await page.getByRole('button', {name: 'Order: Altcoins'}).press('Alt+ArrowUp');
 
-    await page.getByRole('button', {name: 'Back'}).click();
+    await goBack(page);
     await page.getByRole('tab', {name: 'News', exact: true}).click();
     const tabs = page.getByRole('tablist').first().getByRole('tab');
     await page.getByRole('tab', {name: 'Latest news'}).waitFor();
@@ -103,7 +103,7 @@ visit('the news come in the languages that were chosen, once the settings close'
   for (const name of [/Deutsch/, /Español/]) await page.getByRole('checkbox', {name}).click();
   await passTime(page, 1000);
   assert.deepEqual(asked, []);
-  await page.getByRole('button', {name: 'Back'}).last().click();
+  await goBack(page);
   await becomes(async () => asked, ['de,es']);
 });
 

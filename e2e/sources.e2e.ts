@@ -1,13 +1,12 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {dispatch, openScreen, passTime, signIn, stateOf, whenStarted, withinReach} from './appStore';
-import {drag, phoneLooking, phoneWith} from './phone';
+import {drag, goBack, phoneLooking, phoneWith} from './phone';
 import {becomes, until} from './until';
 import {visit} from './visit';
 
 const reader = phoneLooking({main_screen: 'News'});
 
-const back = (page: Page) => page.getByLabel('Back').last().click();
 const source = (page: Page, name: string) => page.getByRole('checkbox', {name});
 
 visit(
@@ -24,7 +23,7 @@ visit(
     await page.getByRole('checkbox').first().getByText('Coin Herald').waitFor();
 
     const feed = page.waitForResponse(answer => answer.url().includes('/my-feed/'));
-    await back(page);
+    await goBack(page);
     const {items} = (await (await feed).json()) as {items: {title: string; source: string}[]};
     assert.deepEqual([...new Set(items.map(item => item.source))], ['Coin Herald']);
     // The lists beside it may hold the same article.

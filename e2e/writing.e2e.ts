@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {dispatch, openScreen, passTime, signIn, stateOf} from './appStore';
-import {carry, drag, lift, standing} from './phone';
+import {carry, drag, goBack, lift, standing} from './phone';
 import {becomes, until} from './until';
 import {visit} from './visit';
 
@@ -60,7 +60,7 @@ visit('a post with a picked mention is written, published and read', async ({pag
   await Promise.all([isSent(page), button(page, 'OK').click()]);
   await until(async () => (await stateOf(page, 'nav.current')) === 'SelvarPostSettingsScreen');
   await button(page, 'Published (1)').waitFor();
-  await page.getByLabel('Back').last().click();
+  await goBack(page);
 
   await page.getByRole('tab', {name: 'All posts', exact: true}).first().click();
   await page.getByRole('tab', {name: 'Selvar', exact: true}).last().click();
@@ -77,7 +77,7 @@ visit(
     await openEditor(page);
     await write(page, 'Title of the post', 'Half a thought');
     await write(page, /^Announcement/, 'And the other half');
-    await page.getByLabel('Back').last().click();
+    await goBack(page);
     await page.getByText('Draft saved').waitFor();
 
     const other = await openOtherPhone();
@@ -98,7 +98,7 @@ visit('a chapter from another phone stays when a word is changed here', async ({
   // What still slides in isn't met.
   const leave = async (phone: Page) => {
     await passTime(phone, 500);
-    await phone.getByLabel('Back').last().click();
+    await goBack(phone);
     await until(async () => (await stateOf(phone, 'nav.current')) !== 'PostEditorScreen');
   };
   await signIn(page, 'boris');
@@ -225,7 +225,7 @@ visit('what is written without a connection reaches the server when it is back',
   await page.context().setOffline(true);
   await write(page, 'Title of the post', 'From the train');
   await write(page, /^Announcement/, 'No net here');
-  await page.getByLabel('Back').last().click();
+  await goBack(page);
   await button(page, 'Drafts (1)').waitFor();
   const sent = page.waitForRequest(
     request => request.method() === 'PUT' && /\/posts\/\d+\/$/.test(request.url()),
