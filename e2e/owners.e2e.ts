@@ -218,3 +218,25 @@ visit(
   },
   saver,
 );
+
+visit('whoever signs in on the portfolio tab is asked and told nothing about the last user', async told => {
+  const {page, openOtherPhone} = told;
+  await signIn(page, 'ada');
+  await openScreen(page, 'Portfolio');
+  await text(page, 'Long term').waitFor();
+  await passTime(page, 1000);
+  const other = await openOtherPhone();
+  await signIn(other, 'boris');
+  await dispatch(other, {type: 'FOLIO_REQUEST', folio_data: {name: 'Of Boris'}} as {type: string});
+  await becomes(() => names(other), ['Of Boris']);
+
+  await dispatch(page, {type: 'LOGOUT_REQUEST'});
+  await passTime(page, 1000);
+  const asked = page.waitForRequest(/alerts\/trevano\//);
+  await signIn(page, 'boris');
+  await text(page, 'Of Boris').waitFor();
+  const [{id}] = (await stateOf(page, 'app.folio_all')) as {id: number}[];
+  assert.match((await asked).url(), new RegExp(`/${id}/`));
+  assert.equal(await page.getByText('This does not exist any more.').count(), 0);
+  assert.equal(await question(page).count(), 0);
+});

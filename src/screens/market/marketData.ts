@@ -100,8 +100,10 @@ export function requestsAfter(before: MarketMoment | null, now: MarketMoment): A
   const isBack = !before?.isActive || before.isStarting;
   if (isOutdated(held, sort, pinned))
     return isBack || !isEqual(before.sort, sort) ? [...opening, marketRequest(sort)] : opening;
-  // All that has been loaded in one page, so that nobody loses his place.
-  if (isBack && held.items && isOld(held.loaded_at))
+  // All that has been loaded in one page, so that nobody loses his place. Whoever scrolls on meanwhile calls that off: the
+  // page that he gets in its place is followed by it.
+  const hasGrown = before?.held.page !== held.page;
+  if ((isBack || hasGrown) && held.items && isOld(held.loaded_at))
     return [...opening, marketRequest(sort, 1, {page_size: held.items.length})];
   const isFirstPage = held.page === 1 && (isBack || before.held.page !== 1);
   const next = isFirstPage && pinned.length > MANY_PINS ? nextPageRequest(sort, held) : null;

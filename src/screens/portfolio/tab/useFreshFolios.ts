@@ -1,5 +1,6 @@
 import {useIsFocused} from '@react-navigation/native';
 import {useEffect, useRef} from 'react';
+import {sameId} from '#/model/ids';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {store} from '#/store/store';
@@ -16,6 +17,11 @@ export function useFreshFolios() {
   const isStarting = useAppSelector(({app}) => app.init_fetching);
   const isSignedIn = useAppSelector(selectors.isSignedIn);
   const active = useAppSelector(({app}) => app.folio_active_id);
+  // Until the account's portfolios have come, the last user's may stand here, which this account doesn't know.
+  const isInAccount = useAppSelector(
+    ({trevano: {folio_payload}}) =>
+      Array.isArray(folio_payload) && folio_payload.some(folio => sameId(folio?.id, active)),
+  );
   const isFocused = useIsFocused();
   const alertsAsked = useRef(new Set<FolioId>());
 
@@ -28,10 +34,10 @@ export function useFreshFolios() {
 
   useEffect(() => {
     if (!isSignedIn || !canAsk) alertsAsked.current.clear();
-    if (!canAsk || !isFocused || active === null || alertsAsked.current.has(active)) return;
+    if (!canAsk || !isFocused || !isInAccount || active === null || alertsAsked.current.has(active)) return;
     const request = alertsRequest(active);
     if (!request) return;
     alertsAsked.current.add(active);
     store.dispatch(request);
-  }, [isSignedIn, canAsk, isFocused, active]);
+  }, [isSignedIn, canAsk, isFocused, isInAccount, active]);
 }

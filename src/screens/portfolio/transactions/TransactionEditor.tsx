@@ -68,7 +68,8 @@ export function TransactionEditor({params, navigation, openedFor, pickedFolio, o
   );
   const currencies = useAppSelector(selectors.currencies);
   const rates = ratesOf(currencies);
-  useNeeded(folioCoinsInfoRequestAction({currency: 'USD', ids: [item.id]}), useCanAsk());
+  // Its price is stored unless another one is typed.
+  useNeeded(folioCoinsInfoRequestAction({currency: 'USD', ids: [item.id]}), useCanAsk(), {ages: true});
   const {isSaving, save} = useSaving(navigation, lost);
   const {scroller, content, showField, onScroll, onLayout} = useFieldsInView();
 
