@@ -12,10 +12,16 @@ const openSettings = async (page: Page, tab = 'Settings') => {
   await page.getByRole('tab', {name: tab}).click();
 };
 
+/** The screens begin anew in another language, on the market. */
+async function speak(page: Page, language: string) {
+  await page.getByText(language).click();
+  await becomes(() => stateOf(page, 'nav.current'), 'Market');
+}
+
 visit('another language comes with its layout and outlives a restart', async ({page}) => {
   await openSettings(page);
   await page.getByText('Select language').click();
-  await page.getByText('العربية').click();
+  await speak(page, 'العربية');
   const arabic = page.getByText('الإعدادات الأساسية');
   await openSettings(page, 'الإعدادات');
   await arabic.waitFor();
@@ -28,7 +34,7 @@ visit('another language comes with its layout and outlives a restart', async ({p
   await becomes(() => direction(page), 'rtl');
 
   await page.getByText('العربية').click();
-  await page.getByText('English').click();
+  await speak(page, 'English');
   await openSettings(page);
   await page.getByText('Basic settings').waitFor();
   await becomes(() => direction(page), 'ltr');
