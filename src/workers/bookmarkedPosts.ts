@@ -19,8 +19,9 @@ const bookmarked = worker(
     const ids: number[] = [];
     for (let page = 1, hasMore = true; hasMore; page++) {
       const {posts, more} = yield* ask(api.selvarBookmarks, {page});
-      const found = recordsOf(posts).map(({id}) => id);
+      const found = recordsOf(posts).flatMap(({id}) => (ids.includes(id) ? [] : id));
       ids.push(...found);
+      // Pages that bring nothing new would go on without an end.
       hasMore = more && found.length > 0;
     }
     const changed = ownChanges.postBookmarks.since(askedAt).map(({post_id}) => post_id);

@@ -37,17 +37,22 @@ export const countsOf = (
 ): Record<number, ReactionSummary> =>
   Object.fromEntries(items.map(({id, reactions}) => [id, reactions ?? {}]));
 
-/** The cache after a comment was changed or deleted; its place stays, and its answers quote what it says now. */
+/** The comments after one was changed or deleted; its place stays, and its answers quote what it says now. */
+export const withSaid = (
+  items: CommentItem[] = [],
+  id: number,
+  said: Pick<CommentItem, 'content' | 'text'> & {deleted: boolean},
+): CommentItem[] =>
+  items.map(item => {
+    if (item.id === id) return {...item, ...said, edited: !said.deleted};
+    return item.toComment?.id === id ? {...item, toComment: {...item.toComment, ...said}} : item;
+  });
+
+/** The same in the cache of an article's comments. */
 export function withEdit(cache: CommentCache, {article_id, comment_id, action, content}: CommentEdit) {
   const deleted = action === 'delete';
-  const edit = {content: deleted ? '' : (content ?? ''), deleted, edited: !deleted};
-  const {items = [], ...page} = cache[article_id] ?? {};
-  const changed = items.map(item => {
-    if (item.id === comment_id) return {...item, ...edit};
-    return item.toComment?.id === comment_id
-      ? {...item, toComment: {...item.toComment, content: edit.content, deleted}}
-      : item;
-  });
+  const {items, ...page} = cache[article_id] ?? {};
+  const changed = withSaid(items, comment_id, {content: deleted ? '' : (content ?? ''), deleted});
   return {...cache, [article_id]: {...page, items: changed}};
 }
 

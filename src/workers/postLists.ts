@@ -62,7 +62,7 @@ export function withPostComments(
   return {...all, [post_id]: {items, more, total: total ?? items.length, page}};
 }
 
-/** The same after the user has written or edited a comment. How far the pages have been read stays. */
+/** The same after the user has written a comment. How far the pages have been read stays. */
 export function withOwnComment(all: Comments, post_id: number, comment: CommentItem): Comments {
   const {items = [], total, ...held} = all[post_id] ?? {};
   const joined = joinPages(items, soundComments([comment]), 2, {renews: true});

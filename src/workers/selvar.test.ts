@@ -5,6 +5,7 @@ import {userProfileRequestAction} from '#/store/slices/interactions';
 import * as selvar from '#/store/slices/selvar';
 import {userReducerSetParam} from '#/store/slices/user';
 import {store} from '#/store/store';
+import type {SelvarRequests} from '#/types/selvar';
 import {utils} from '#/utils';
 import {endOf, withServer} from './forTests';
 
@@ -165,6 +166,28 @@ test('lists of followers keep apart, also those that a search has found', async 
   expect(names(1)).not.toEqual(names(2));
 });
 
+test('who edits or deletes a comment keeps the further pages, and its answers quote what it says now', async () => {
+  const post_id = 50225;
+  const change = (asked: Omit<SelvarRequests['COMMENT_ACTION'], 'post_id'>) =>
+    endOf(selvar.selvarCommentActionRequestAction({post_id, ...asked}));
+  const list = () => state().selvar_comments_payload[post_id]!;
+  const texts = () => list().items!.map(({text, toComment}) => [text, toComment?.text]);
+  await change({action: 1, text: 'first'});
+  const comment_id = list().items![0]!.id;
+  await change({action: 1, text: 'answer', comment_id});
+  const held = {...list(), page: 2, more: true};
+  const value = {...state().selvar_comments_payload, [post_id]: held};
+  store.dispatch(selvar.selvarReducerSetParam({key: 'selvar_comments_payload', value}));
+
+  await change({action: 2, text: 'edited', comment_id});
+  expect(texts()).toEqual([
+    ['edited', undefined],
+    ['answer', 'edited'],
+  ]);
+  await change({action: -1, comment_id});
+  expect(list()).toMatchObject({page: 2, more: true, items: [{deleted: true}, {toComment: {deleted: true}}]});
+});
+
 test('an older answer undoes no bookmark', async () => {
   await endOf(selvar.selvarPostListRequestAction({page: 1}));
   const [post] = state().selvar_post_list_payload.posts!;
@@ -193,6 +216,15 @@ test('all bookmarked posts are known as such, however many pages they fill', asy
   await onOtherPhone(`DELETE posts/${ids[0]}/bookmark/`);
   await endOf(selvar.selvarBookmarksRequestAction({page: 1}));
   await waitFor(() => expect(known()).toEqual(ids.slice(1).toSorted()));
+});
+
+test('pages of bookmarks that bring nothing new come to an end', async () => {
+  const posts = [{id: 3, reactions: {}}];
+  const body = {posts, page: 1, more: true};
+  for (let page = 1; page <= 3; page++) server.served.next({path: '/posts/bookmarks/', body});
+  await endOf(selvar.selvarBookmarksRequestAction({page: 1}));
+  await waitFor(() => expect(state().selvar_bookmarked_fetching).toBe(false));
+  expect(state().selvar_bookmarked_payload).toEqual([3]);
 });
 
 test('what a guest has none of may be null or an empty list', async () => {

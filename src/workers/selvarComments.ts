@@ -3,10 +3,11 @@ import * as api from '#/api/selvarPosts';
 import * as selvar from '#/store/slices/selvar';
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
+import type {CommentItem} from '#/types/comments';
 import type {SelvarRequests} from '#/types/selvar';
 import {oneByOne} from './accountTurn';
 import {addOnce} from './addOnce';
-import {countsOf, ownReactions, pageWith, withUserComments} from './commentLists';
+import {countsOf, ownReactions, pageWith, withSaid, withUserComments} from './commentLists';
 import {moment, ownChanges} from './ownChanges';
 import {withOwnComment, withPostComments} from './postLists';
 import {afterReaction, withReactions} from './postMarks';
@@ -18,12 +19,15 @@ import {ask, worker} from './worker';
 
 const held = (state: RootState) => state.selvar;
 
+/** A page that was on its way during a change may not know of it, and would undo it on the screen. */
+const freshComments = ownChanges.postComments.renewed(api.selvarComments);
+
 const comments = worker(
   selvar.selvarCommentsRequestAction,
   selvar.selvarCommentsErrorAction,
   function* (asked) {
     const askedAt = moment();
-    const data = yield* ask(api.selvarComments, asked);
+    const data = yield* ask(freshComments, asked);
     const state = yield* select(held);
     const reacted = ownChanges.postCommentReactions.since(askedAt).map(({comment_id}) => comment_id);
     const listed = recordsOf(data.comments).filter(({id}) => !reacted.includes(id));
@@ -52,12 +56,29 @@ const addComment = addOnce(
   ({text, comment_id}) => ({text, answered: comment_id}),
 );
 
+/** What was changed or deleted does so where it stands: whoever has read further pages keeps them. */
+function* changeHeld(
+  {post_id, comment_id, action, text = ''}: SelvarRequests['COMMENT_ACTION'],
+  answer?: CommentItem,
+) {
+  const {selvar_comments_payload: all} = yield* select(held);
+  const list = all[post_id];
+  if (!list || !comment_id) return;
+  const deleted = action === -1;
+  const items = withSaid(list.items, comment_id, {text: deleted ? '' : (answer?.text ?? text), deleted});
+  yield* put(together(settingAll({selvar_comments_payload: {...all, [post_id]: {...list, items}}})));
+}
+
 const changeComment = worker(
   selvar.selvarCommentActionRequestAction,
   selvar.selvarCommentActionErrorAction,
   function* (asked) {
-    const data = asked.action === 1 ? yield* addComment(asked) : yield* ask(sendChange, asked);
-    if (data && asked.action !== -1) {
+    if (asked.action !== 1) {
+      yield* call(changeHeld, asked, (yield* ask(sendChange, asked)) ?? undefined);
+      return selvar.selvarCommentActionSuccessAction();
+    }
+    const data = yield* addComment(asked);
+    if (data) {
       const {post_id} = asked;
       const state = yield* select(held);
       const {[post_id]: count = 0} = state.selvar_comments_count_by_post;
@@ -65,10 +86,7 @@ const changeComment = worker(
         together(
           settingAll({
             ...withReactions(state, 'comment', countsOf([data])),
-            selvar_comments_count_by_post: {
-              ...state.selvar_comments_count_by_post,
-              [post_id]: asked.action === 1 ? count + 1 : count,
-            },
+            selvar_comments_count_by_post: {...state.selvar_comments_count_by_post, [post_id]: count + 1},
             selvar_comments_payload: withOwnComment(state.selvar_comments_payload, post_id, data),
           }),
         ),

@@ -112,7 +112,7 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
       if (!changed) {
         end.show();
         pages.renew(end.showAgain);
-      } else if (selvar) pages.renew();
+      }
     });
   };
   const remove = (comment: CommentItem) => {
@@ -121,7 +121,6 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
       if (result !== 'accepted') return pages.reload();
       setBegun(now => (now.edited?.id === comment.id ? withoutEdit(now) : now));
       setBegun(now => (now.answered?.id === comment.id ? withoutAnswer(now) : now));
-      if (selvar) pages.renew();
     });
     report('Delete');
   };
