@@ -10,6 +10,7 @@ import type {OwnPost, SelvarRequests} from '#/types/selvar';
 import {utils} from '#/utils';
 import {oneByOne} from './accountTurn';
 import {moment, ownChanges} from './ownChanges';
+import {findOwnPost, findOwnPostById, notePage} from './ownPosts';
 import {soundPost, withoutPost} from './postLists';
 import {afterReaction, withReactions} from './postMarks';
 import {recordOf, recordsOf} from './recordOf';
@@ -39,20 +40,10 @@ const toldIfAwaited =
   (asked: Asked) =>
     (asked.isAwaited ? told(request) : request)(asked);
 
-/** Reads the author's posts page by page, until one is the wanted one. */
-function* findOwnPost({isAwaited}: {isAwaited?: boolean}, isWanted: (post: OwnPost) => boolean) {
-  const request = isAwaited ? told(api.selvarUserPosts) : api.selvarUserPosts;
-  for (let page = 1; ; page++) {
-    const {posts, more} = recordOf(yield* ask(request, {page}));
-    const found = recordsOf(posts).find(isWanted);
-    if (found || !more || !posts?.length) return found;
-  }
-}
-
 const ownPost = worker(selvar.selvarOwnPostRequestAction, selvar.selvarOwnPostErrorAction, function* (asked) {
   let answer: {post?: OwnPost} | null = null;
   try {
-    answer = {post: yield* findOwnPost(asked, ({id}) => String(id) === String(asked.post_id))};
+    answer = {post: yield* findOwnPostById(asked.post_id, asked.isAwaited)};
     return selvar.selvarOwnPostSuccessAction();
   } finally {
     afterwards(() => asked.callback(answer));
@@ -68,13 +59,13 @@ function* findMade({asked: title, isAwaited}: SelvarRequests['DRAFT_CREATE']) {
   const drafts = yield* call(utils.getSelvarLocalDrafts);
   const isTaken = (id: number) => drafts.some(({serverId, unsent}) => serverId === id && unsent !== false);
   return yield* findOwnPost(
-    {isAwaited},
     ({id, active, text}) =>
       !active &&
       text?.title === title &&
       !text.announcement &&
       !utils.object2array(text.blocks).length &&
       !isTaken(id),
+    isAwaited,
   );
 }
 
@@ -170,7 +161,9 @@ const ownPosts = worker(
   function* (asked) {
     const askedAt = performance.now();
     const data = yield* ask(api.selvarUserPosts, asked);
-    yield* call(utils.massCacheServerDrafts, recordsOf(data?.posts), askedAt);
+    const posts = recordsOf(data?.posts);
+    notePage(posts, asked.page);
+    yield* call(utils.massCacheServerDrafts, posts, askedAt);
     if (data?.more) afterwards(() => asked.callback?.((asked.page ?? 1) + 1));
     return selvar.selvarUserPostsSuccessAction();
   },

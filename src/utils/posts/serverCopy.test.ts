@@ -68,9 +68,22 @@ test('the same text changed on both sides becomes two posts', () => {
   expect(withServerCopy(announced, theirs).news).toBe('apart');
 });
 
-test('a copy whose sending was not answered is known', () => {
+test('what a post has once and is still empty makes no second post', () => {
+  const [title, preview] = frame;
+  const announced = {...preview, value: 'Mine'} as PostBlock;
+  const hashtags = {type: 'hashtags', uid: 'tags', value: [{id: null, value: ''}]} as PostBlock;
+  const theirs = postOf('a');
+  theirs.text.hashtags = {value: [{id: 1, value: 'calm'}]};
+  // A draft of an older version doesn't know what the server's copy said.
+  const draft = draftOf('', '', {blocks: [title, announced, hashtags], serverWords: undefined});
+  const {blocks} = withServerCopy(draft, theirs).draft;
+  expect(blocks.map(({value}) => value)).toEqual(['Title', 'Mine', 'a', [{id: 1, value: 'calm'}]]);
+});
+
+test('a copy whose sending was not answered is known, also when an older one was read meanwhile', () => {
   const sentWords = wordsIn([...frame, ...paragraphs('a b2')]);
-  const {draft, news} = withServerCopy(draftOf('a b', 'a b3', {sentWords}), postOf('a b2'));
+  const older = withServerCopy(draftOf('a b', 'a b3', {sentWords}), postOf('a b')).draft;
+  const {draft, news} = withServerCopy(older, postOf('a b2'));
   expect([news, bodyOf(draft), draft.unsent]).toEqual(['none', ['a', 'b3'], true]);
 });
 

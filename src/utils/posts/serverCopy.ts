@@ -72,6 +72,16 @@ function weave(uids: string[], others: string[]) {
   return woven;
 }
 
+const ONCE = ['title', 'preview', 'hashtags'];
+/** Of what a post has once, an empty one gives way to one that says something. */
+const withoutEmpty = (blocks: PostBlock[]) =>
+  blocks.filter(
+    block =>
+      textOf(block) ||
+      !ONCE.includes(block.type) ||
+      !blocks.some(other => other.type === block.type && textOf(other)),
+  );
+
 /**
  * Joins what was changed here and elsewhere since the words were `known`: a block that nobody has touched here follows the
  * server. Null when both have changed the same text.
@@ -95,7 +105,8 @@ function joined(known: BlockWords[], here: PostBlock[], theirs: PostBlock[]) {
     own.filter(uid => before.has(uid)),
     known.map(([uid]) => uid).filter(uid => own.includes(uid)),
   );
-  const all = (isRearranged ? weave(own, others) : weave(others, own)).map(uid => blocks.get(uid)!);
+  const woven = isRearranged ? weave(own, others) : weave(others, own);
+  const all = withoutEmpty(woven.map(uid => blocks.get(uid)!));
   const ordered = applyPostRules(all);
   // Of what a post has once, each side has brought one.
   if (ordered.length < all.length) return null;
@@ -117,7 +128,8 @@ export function withServerCopy(draft: PostDraft, post: OwnPost): {draft: PostDra
   const here = wordsIn(draft.blocks);
   const full = read.filter(wordsOf);
   // The answer to the last save may have been lost.
-  const known = sentWords && isCopyOf(sentWords, full.map(wordsOf)) ? sentWords : serverWords;
+  const hasArrived = Boolean(sentWords && isCopyOf(sentWords, full.map(wordsOf)));
+  const known = (hasArrived && sentWords) || serverWords;
   const theirs = withKnownUids(full, known, here);
   const blocks = joined(known, draft.blocks, theirs);
   const unsent = !blocks || !saysSame(wordsIn(blocks), wordsIn(theirs));
@@ -139,7 +151,8 @@ export function withServerCopy(draft: PostDraft, post: OwnPost): {draft: PostDra
       unsent,
       updatedAt,
       serverWords: wordsIn(theirs),
-      sentWords: undefined,
+      // An older copy, which a list has still brought, says nothing of their fate.
+      sentWords: hasArrived ? undefined : sentWords,
     },
     news: isSame ? 'none' : isPublished && !unsent ? 'published' : 'changes',
   };

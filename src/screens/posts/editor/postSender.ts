@@ -62,15 +62,16 @@ export function postSender({get, isRemoved, collect, join, note}: Holder) {
   /** A post with a title has a draft on the server. */
   async function makeDraft(isAwaited: boolean) {
     const {asked, blocks} = get();
-    const title = valueOf(blocks, 'title') as string | null;
+    // A new try asks for the same: so it is known what the server's copy says, whichever try has made it.
+    const title = asked ?? (valueOf(blocks, 'title') as string | null);
     if (!title || !maySend()) return;
     // The answer can be lost, and the app can end before it comes. Without a connection, nobody was asked.
-    if (isOnline()) void note({asked: asked ?? title});
+    if (isOnline()) void note({asked: title});
     else if (!isAwaited) return;
     const id = await makeServerDraft({title, asked, isAwaited});
     if (id && isRemoved()) utils.deleteServerDraft(id);
     if (!id) return;
-    await note({id, asked: undefined, ...known(utils.wordsIn(onlyTitle(get().blocks, asked ?? title)))});
+    await note({id, asked: undefined, ...known(utils.wordsIn(onlyTitle(get().blocks, title)))});
   }
 
   /** Whether the server has taken the words. A draft's date goes along only when it is to come out. */
@@ -103,13 +104,19 @@ export function postSender({get, isRemoved, collect, join, note}: Holder) {
 
   async function publishAt(time: number) {
     const news = await catchUp(true);
-    // The answer to an earlier try was lost.
-    if (news === 'published' && get().date <= time) return true;
-    // What was written elsewhere is read by its author first.
-    if (news === 'changes' || news === 'published') utils.tellOfPost('postChanged');
-    if (news !== 'none') return false;
-
     const {date, active} = get();
+    const now = utils.currentSeconds();
+    // The answer to an earlier try was lost.
+    if (news === 'published' && date <= now) {
+      if (time > now) utils.informUser({type: 'warning', message: utils.translate('selvar.published')});
+      return time <= now;
+    }
+    // What was written elsewhere is read by its author first. A post that only waits may wait longer.
+    if (news !== 'none' && !(news === 'published' && date <= time)) {
+      if (news === 'changes' || news === 'published') utils.tellOfPost('postChanged');
+      return false;
+    }
+
     // A post that waits for its time already is only changed: nobody reads it earlier.
     await note({date: active ? Math.max(date, time) : time});
     const isSaved = (await send(true, true)) && !isRemoved();

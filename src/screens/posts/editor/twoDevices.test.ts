@@ -8,7 +8,7 @@ import {serverDateToTimestamp} from '#/utils/posts/postModel';
 import {endOf} from '#/workers/forTests';
 import {sendDrafts} from '../own/ownDrafts';
 import {begin, files, loseAnswers, onServer, withAuthor, write, writeElsewhere} from './forTests';
-import type {PostKeeper} from './postKeeper';
+import {openPost, type PostKeeper} from './postKeeper';
 
 jest.mock('#/platform/running/generateUID', () => ({generateUID: () => globalThis.crypto.randomUUID()}));
 jest.mock('#/platform/exchange/messages', () => ({showMessage: jest.fn()}));
@@ -82,15 +82,56 @@ test('the server copy is found on whichever page it stands', async () => {
   await keeper.close();
 });
 
-test('without an answer to what the server holds, nothing is sent', async () => {
+test.each([
+  ['without an answer to what the server holds', {status: 500}],
+  ['after one that makes no sense', {body: {}}],
+])('%s, nothing is sent', async (_, answer) => {
   const keeper = await begin('Calm', 'Short');
   await keeper.save();
   await write(keeper, 'preview', 'Longer');
-  server.served.next({path: '/account/posts/', status: 500});
+  server.served.next({path: '/account/posts/', ...answer});
   await keeper.save();
   expect((await onServer())[0].preview).toBe('Short');
   await keeper.close();
   expect((await onServer())[0].preview).toBe('Longer');
+});
+
+test('a title that grows while its draft can not be made stays one post', async () => {
+  const keeper = openPost({});
+  await keeper.read();
+  server.served.next({path: '/posts/', status: 500});
+  await write(keeper, 'title', 'Weekly');
+  await write(keeper, 'title', 'Weekly review');
+  await write(keeper, 'title', 'Weekly review, May');
+  await write(keeper, 'preview', 'Short');
+  await keeper.close();
+  expect(await onServer()).toEqual([{title: 'Weekly review, May', preview: 'Short', active: false}]);
+  expect(await files()).toHaveLength(1);
+});
+
+test('a post of many is read where it last stood, and found when it moves to the front meanwhile', async () => {
+  const keeper = await begin('Calm', 'Short');
+  await keeper.save();
+  const [post] = await postsOnServer();
+  const page = (at: number, posts: object[], more: boolean) =>
+    server.served.next({path: `/account/posts/?page=${at}`, body: {posts, more}});
+  const asked = () => server.asked('/account/posts/').map(({url}) => url.split('=')[1]);
+  page(1, [{id: 1}], true);
+  page(2, [{id: 2}], true);
+  page(3, [post], false);
+  server.served.calls.length = 0;
+  await keeper.save(true);
+  page(3, [post], false);
+  await keeper.save(true);
+  expect(asked()).toEqual(['1', '2', '3', '3']);
+  // The other device saves it while the pages are read.
+  await writeElsewhere(keeper, {blocks: [text('Theirs')]});
+  page(3, [{id: 3}], false);
+  page(1, [{id: 1}], true);
+  page(2, [{id: 2}], false);
+  await write(keeper, 'preview', 'Longer');
+  await keeper.close();
+  expect(await bodiesOnServer()).toEqual([['Theirs']]);
 });
 
 test('a post that was scheduled elsewhere comes out at its time, with the words from here', async () => {
@@ -120,6 +161,25 @@ test('what is written after a publication whose answer was lost does not go publ
     [true, []],
   ]);
   expect(told).toHaveBeenCalledWith(expect.objectContaining({type: 'warning'}));
+});
+
+test.each([
+  ['is told to be out when it is to come out later', 0, false],
+  ['comes out at the time that was chosen last', 3600, true],
+])('a post whose publication was not answered %s', async (_, wait, isDone) => {
+  const keeper = await begin('Calm', 'Short');
+  await keeper.save();
+  const getWell = loseAnswers('/publish/');
+  server.served.next({path: '/account/posts/'});
+  server.served.next({path: '/account/posts/', status: 500});
+  const now = utils.currentSeconds();
+  expect(await keeper.publish(now + wait)).toBe(false);
+  getWell();
+  const tomorrow = now + 86_400;
+  expect(await keeper.publish(tomorrow)).toBe(isDone);
+  expect(serverDateToTimestamp((await postsOnServer())[0].date)).toBe(isDone ? tomorrow : now);
+  expect(keeper.get().active).toBe(true);
+  await keeper.close();
 });
 
 describe('a published post', () => {
