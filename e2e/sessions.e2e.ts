@@ -84,7 +84,7 @@ visit('what was chosen without a connection comes into the account after the nex
   await dispatch(page, {type: 'COINS_PIN_COIN', pin_data: {id: 3}} as {type: string});
   await dispatch(page, {type: 'NEWS_SEARCH_RECENT_SET', search_recent: ['his']} as {type: string});
 
-  await endSession(told, '/refresh-token/');
+  await endSession(told, '/bookmark/');
   await page.context().setOffline(false);
   await whenUserIs(page, '');
   assert.deepEqual(await stateOf(page, 'app.search_recent'), []);

@@ -7,7 +7,7 @@ const isMarked = (action: any): action is HeldAction => action.meta?.queueIfOffl
 const resent = new WeakSet<object>();
 
 /** Whether the action has waited for the connection. */
-export const hasWaited = (action: object) => resent.has(action);
+export const hasWaited = (action?: object) => action !== undefined && resent.has(action);
 
 /**
  * Holds the marked actions while the device is offline and sends them in order when it is back. They stay in the queue

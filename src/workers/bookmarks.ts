@@ -3,6 +3,7 @@ import * as api from '#/api/news';
 import {idsOf} from '#/store/bookmarkIds';
 import * as app from '#/store/slices/app';
 import * as news from '#/store/slices/news';
+import {hasWaited} from '#/store/offlineQueue';
 import type {HeldAction} from '#/store/slices/offline';
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
@@ -68,14 +69,16 @@ function* takeBack({article_id, action}: BookmarkChange) {
 // A change that nobody has answered stays in the queue.
 export const change = worker(news.newsBookmarkRequestAction, news.newsBookmarkErrorAction, function* (asked) {
   const answer = yield* call(bookmarkNews, asked);
-  const isRefused = answer.problem === 'CLIENT_ERROR';
-  if (!answer.ok && !isRefused) return news.newsBookmarkErrorAction();
-
   const {queue} = yield* select(({offline}: RootState) => offline);
   const ofArticle = queue
     .filter(isRequest)
     .filter(held => held.bookmark_data.article_id === asked.article_id);
   const place = ofArticle.findIndex(held => held.bookmark_data === asked);
+  if (!answer.ok) {
+    // One made without a connection may find that the session has ended: it goes on waiting for its user.
+    const isForLater = answer.data?.code === 'error.unauthorized' && hasWaited(ofArticle[place]);
+    if (isForLater || answer.problem !== 'CLIENT_ERROR') return news.newsBookmarkErrorAction();
+  }
   // With this one the earlier ones have become meaningless.
   yield* put({type: 'QUEUE_LEFT', payload: ofArticle.slice(0, place + 1)});
   if (answer.ok) return news.newsBookmarkSuccessAction();

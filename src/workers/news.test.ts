@@ -188,4 +188,18 @@ describe('bookmarks', () => {
     expect(methods.slice(earlier)).toEqual(['POST', 'DELETE']);
     await server.signOut();
   });
+
+  test('one that has waited for the connection goes before what is tapped after that', async () => {
+    await server.signIn(2);
+    const [first] = idsOf(0) ?? [];
+    const earlier = server.asked('/bookmark/').length;
+    store.dispatch({type: 'OFFLINE'});
+    store.dispatch(news.newsBookmarkRequestAction({article_id: first, action: 1}));
+    store.dispatch({type: 'ONLINE'});
+    await change(first, 0);
+    await waitFor(() => expect(server.asked('/bookmark/')).toHaveLength(earlier + 2));
+    const methods = server.asked('/bookmark/').map(({method}) => method);
+    expect(methods.slice(earlier)).toEqual(['POST', 'DELETE']);
+    await server.signOut();
+  });
 });

@@ -6,7 +6,7 @@ import {showErrorsAction} from '#/store/slices/app';
 import {authSuccessAction} from '#/store/slices/user';
 import {langSetAction} from '#/store/slices/lang';
 import {store} from '#/store/store';
-import type {ApiResponse} from '#/types/api';
+import type {ApiResponse, SentRequest} from '#/types/api';
 import {responseMonitor} from './responseMonitor';
 
 jest.mock('#/client/freshTokens', () => ({actualizeTokens: jest.fn()}));
@@ -64,16 +64,22 @@ test('of a start that is repeated until it comes, the failure is told once', () 
 
 test("the server's orders hold at every status", async () => {
   const token = `head.${btoa('{"exp":4000000000}')}.signature`;
-  await saveAuthTokens({token, refreshToken: 'r'});
+  await saveAuthTokens({token, refreshToken: 'newest'});
   store.dispatch(authSuccessAction({id: 1}));
   const refusal = {ok: true, status: 200, problem: null, data: {code: 'error.unauthorized'}} as const;
-  const userAfter = async (sent: string) => {
-    responseMonitor({...refusal, config: {...config, headers: {Authorization: `Bearer ${sent}`}}});
+  const userAfter = async (sent: Partial<SentRequest>) => {
+    responseMonitor({...refusal, config: {...config, ...sent}});
     await jest.runAllTimersAsync();
     return store.getState().user.auth_payload;
   };
-  expect(await userAfter('before')).toEqual({id: 1});
-  expect(await userAfter(token)).toEqual({});
+  const refresh = (refreshToken: string) => ({data: JSON.stringify({refreshToken})});
+  expect(await userAfter({headers: {Authorization: 'Bearer before'}})).toEqual({id: 1});
+  expect(await userAfter(refresh('before'))).toEqual({id: 1});
+  expect(await userAfter({headers: {Authorization: `Bearer ${token}`}})).toEqual({});
+
+  await saveAuthTokens({token, refreshToken: 'newest'});
+  store.dispatch(authSuccessAction({id: 1}));
+  expect(await userAfter(refresh('newest'))).toEqual({});
 
   responseMonitor({...failure, data: {code: 'error.add_comment_block_in_comment'}});
   expect(actualizeTokens).toHaveBeenCalledWith(true);

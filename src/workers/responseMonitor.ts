@@ -47,11 +47,15 @@ function record(answer: Answer) {
   }
 }
 
-/** Ends the session that an answer is about. When it comes late, the user may have signed in anew. */
+/**
+ * Ends the session that an answer is about, by one token or, for a refresh, by the other. When it comes late, the user may
+ * have signed in anew.
+ */
 async function endSession({config}: Answer) {
-  const sent = config?.headers.Authorization;
-  const {auth_token} = await utils.retrieveAuthTokens();
-  if (!sent || !auth_token || sent === `Bearer ${auth_token}`) utils.logoutUser();
+  const {auth_token, refreshToken} = await utils.retrieveAuthTokens();
+  const isRefresh = Boolean(refreshToken && config?.data?.includes(refreshToken));
+  if (!auth_token || isRefresh || config?.headers.Authorization === `Bearer ${auth_token}`)
+    utils.logoutUser();
 }
 
 function followOrders(answer: Answer) {

@@ -3,7 +3,6 @@ import type {Task} from 'redux-saga';
 import {call, cancelled, put, race, spawn, take} from 'typed-redux-saga';
 import {canSend} from '#/client/requestControl';
 import {watchTraffic} from '#/client/traffic';
-import {hasWaited} from '#/store/offlineQueue';
 import {tellRequestEnd} from '#/store/requestEnds';
 import {appSetBackgroundAction} from '#/store/slices/app';
 import {authSuccessAction} from '#/store/slices/user';
@@ -76,8 +75,6 @@ const guarded = ({run, fail}: Worker) =>
     try {
       // Whoever leaves while a screen opens finds it loading when he is back, and not failed.
       while (!canSend()) yield* take(appSetBackgroundAction.type);
-      // If the session has ended meanwhile, new tokens are refused, and not the request: it goes on waiting for its user.
-      if (hasWaited(action)) yield* call(utils.actualizeTokens, true);
       if (hasLeft()) throw refusal;
       const {closing} = yield* race({closing: call(run, action), left: take(isOthersSignIn)});
       if (!closing) throw refusal;
