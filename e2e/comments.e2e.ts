@@ -107,7 +107,9 @@ visit('an answer that was refused waits in the field when its writer has left', 
   const {page, answerNext, holdNext} = visited;
   await signIn(page, 'ada');
   await openComments(page);
+  await passTime(page, 1000);
   await shown(page, 'Reply').click();
+  await shown(page, 'Cancel').waitFor();
   const letGo = holdNext({path: '/comments/', status: 500});
   const refused = page.waitForResponse(answer => answer.status() === 500);
   await write(page, 'A thought.');

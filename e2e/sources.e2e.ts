@@ -91,13 +91,20 @@ visit(
     // A guest reads one language.
     assert.deepEqual(asked, ['100']);
 
-    await answerNext({path: '/my-feed/', body: {items: [], page: 1, more: false}});
+    const nothing = {path: '/my-feed/', body: {items: [], page: 1, more: false}};
+    await answerNext(nothing);
     await signIn(page, 'ada');
+    await becomes(async () => asked, ['100', '100,200']);
+    // Whoever has signed in is led to the latest news.
+    await passTime(page, 1500);
+    asked.length = 0;
+    await answerNext(nothing);
+    await feed.click();
     await page.getByText('Your feed is empty').waitFor();
-    assert.deepEqual(asked.splice(0), ['100', '100,200']);
+    await passTime(page, 500);
     await drag(await page.context().newCDPSession(page), [195, 300], [195, 500]);
     await isShown();
-    assert.deepEqual(asked.splice(0), ['100,200']);
+    assert.deepEqual(asked.splice(0), ['100,200', '100,200']);
     await dispatch(page, {type: 'LOGOUT_REQUEST'});
     await becomes(async () => asked, ['100']);
 
