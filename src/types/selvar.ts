@@ -138,6 +138,8 @@ export type PostDraft = {
   owner?: number;
   /** The title with which the server was asked for a draft, as long as no answer has come. */
   asked?: string;
+  /** A fingerprint of the server's post, if the draft was taken from it whole. */
+  takenFrom?: string;
   /** What the server's copy said when this device last read or sent it. */
   serverWords?: BlockWords[];
   /** The same of a copy that was sent, as long as no answer has come. */

@@ -130,3 +130,40 @@ test('deleting a draft also deletes its post on the server, if there is one', as
   expect(await titles()).toEqual([]);
   await expect(deleteDraft('sent')).rejects.toThrow();
 });
+
+test('a new run reads only the drafts that have changed since they were noted', async () => {
+  const now = Date.now();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(now - 60_000);
+  await getSetDraft({set: true, uid: 'a', data: draft('A', {updatedAt: 2})});
+  await getSetDraft({set: true, uid: 'b', data: draft('B', {updatedAt: 1})});
+  clock.mockReturnValue(now);
+  await getSelvarLocalDrafts();
+  await documents.write('selvar_drafts/b.json', JSON.stringify(draft('Changed', {updatedAt: 1})));
+
+  const read = jest.spyOn(documents, 'read');
+  const titlesOfNewRun = async () => {
+    let found: string[] = [];
+    await jest.isolateModulesAsync(async () => {
+      jest.doMock('#/platform/storage/documents', () => ({documents}));
+      const drafts = jest.requireActual<typeof import('./drafts')>('./drafts');
+      found = (await drafts.getSelvarLocalDrafts()).map(({title}) => title);
+    });
+    return found;
+  };
+  expect(await titlesOfNewRun()).toEqual(['A', 'Changed']);
+  expect(read.mock.calls.flat()).not.toContain('selvar_drafts/a.json');
+  await documents.write('selvar_draft_notes.json', '[{"file":');
+  expect(await titlesOfNewRun()).toEqual(['A', 'Changed']);
+  clock.mockRestore();
+  read.mockRestore();
+});
+
+test('a post that has not changed on the server is not written anew', async () => {
+  await massCacheServerDrafts([post(8, 'One'), post(9, 'Two')]);
+  const write = jest.spyOn(documents, 'write');
+  await massCacheServerDrafts([post(8, 'One'), post(9, 'Changed')]);
+  const drafts = write.mock.calls.filter(([path]) => path.startsWith('selvar_drafts/'));
+  expect(drafts).toHaveLength(1);
+  expect((await titles()).sort()).toEqual(['Changed', 'One']);
+  write.mockRestore();
+});

@@ -1,4 +1,7 @@
-import {documents} from '#/platform/storage/documents';
+import {sha1} from '@noble/hashes/legacy.js';
+import {bytesToHex, utf8ToBytes} from '@noble/hashes/utils.js';
+import isEqual from 'fast-deep-equal';
+import {documents, type FileEntry} from '#/platform/storage/documents';
 import {generateUID} from '#/platform/running/generateUID';
 import {inTurn} from '#/platform/running/inTurn';
 import {asyncDelay} from '#/platform/running/timing';
@@ -9,7 +12,9 @@ import type {OwnPost, PostDraft} from '#/types/selvar';
 import {readJson, step, writeJson} from '../files/fileCache';
 import {uniqueById} from '../numbers/lists';
 import {getUserId} from '../storeNow';
+import {currentSeconds} from '../texts/dates';
 import {informUser} from '../texts/informUser';
+import {readNotes, writeNotes} from './draftNotes';
 import {appPost2apiPost, object2array, serverDateToTimestamp, serverPostParams2appParams} from './postModel';
 import {withServerCopy, wordsIn} from './serverCopy';
 
@@ -31,7 +36,7 @@ async function read(uid: string): Promise<PostDraft> {
 export type DraftListEntry = {id: string; serverId: number | null; title: string; isDue: boolean} & Required<
   Pick<PostDraft, 'spam' | 'draft' | 'active' | 'updatedAt'>
 > &
-  Pick<PostDraft, 'unsent' | 'owner'>;
+  Pick<PostDraft, 'unsent' | 'owner' | 'takenFrom'>;
 
 function entryOf(uid: string, draft: PostDraft, modifiedAt: number): DraftListEntry {
   const {id, unsent = !id, blocks} = draft;
@@ -46,18 +51,27 @@ function entryOf(uid: string, draft: PostDraft, modifiedAt: number): DraftListEn
     updatedAt: draft.updatedAt || modifiedAt,
     unsent: draft.unsent,
     owner: draft.owner,
+    takenFrom: draft.takenFrom,
     isDue: unsent && Boolean(title && (announcement || !id)),
   };
 }
 
-// Pictures make drafts heavy, so each file is read once in a run.
+/** What this run knows of the drafts: a file is read only when nothing is noted of it. */
 const entries = new Map<string, DraftListEntry>();
+let recalled: Promise<void> | undefined;
+const uidOf = (name: string) => name.replace(/\.json$/, '');
+
+async function recall(files: FileEntry[]) {
+  const notes = await readNotes<DraftListEntry>(files);
+  for (const entry of notes) if (!entries.has(entry.id)) entries.set(entry.id, entry);
+}
+
 /** When this run has written a draft, by the clock that nobody sets back. */
 const writtenAt = new Map<string, number>();
 
 async function write(uid: string, draft: PostDraft) {
   await writeJson(fileOf(uid), draft);
-  entries.set(uid, entryOf(uid, draft, 0));
+  entries.set(uid, entryOf(uid, draft, currentSeconds()));
 }
 
 async function remove(uid: string) {
@@ -109,18 +123,21 @@ export async function getSetDraft(access: Access) {
 
 /** The signed-in user's drafts on this device, the last changed first; damaged files are left out. */
 export async function getSelvarLocalDrafts() {
+  const listedAt = currentSeconds();
   const files = await documents.list(FOLDER).catch(() => []);
+  await (recalled ??= recall(files));
   for (const {name, modifiedAt, size} of files) {
-    const uid = name.replace(/\.json$/, '');
+    const uid = uidOf(name);
     if (entries.has(uid)) continue;
     // Reading holds up the script.
     if (size > LARGE) await asyncDelay(0);
     const draft = await read(uid).catch(() => null);
     if (draft && !entries.has(uid)) entries.set(uid, entryOf(uid, draft, modifiedAt));
   }
+  await writeNotes(files, listedAt, ({name}) => entries.get(uidOf(name)));
   const userId = getUserId();
   return files
-    .flatMap(({name}) => entries.get(name.replace(/\.json$/, '')) ?? [])
+    .flatMap(({name}) => entries.get(uidOf(name)) ?? [])
     .filter(({owner = userId}) => owner === userId)
     .sort((a, b) => b.updatedAt - a.updatedAt);
 }
@@ -159,10 +176,15 @@ function isNewer({id, unsent, updatedAt}: DraftListEntry, post: OwnPost, askedAt
   return Boolean(post.updatedAt) && serverDateToTimestamp(post.updatedAt) >= updatedAt;
 }
 
+/** Tells whether a post has changed since a draft was taken from it. */
+const printOf = ({text, date, updatedAt, active, spam, price}: OwnPost) =>
+  bytesToHex(sha1(utf8ToBytes(JSON.stringify([text, date, updatedAt, active, spam, price]))));
+
 /** Joins a post of the server with what its draft says beyond it; false when that becomes a draft of its own. */
 async function joinFile(uid: string, post: OwnPost) {
-  const {draft, news} = withServerCopy(await read(uid), post);
-  await write(uid, draft);
+  const held = await read(uid);
+  const {draft, news} = withServerCopy(held, post);
+  if (!isEqual(draft, held)) await write(uid, draft);
   if (news === 'apart') tellApart(post);
   return news !== 'apart';
 }
@@ -183,8 +205,10 @@ export function massCacheServerDrafts(posts: OwnPost[] = [], askedAt = Infinity)
       if (held ? !isNewer(held, post, askedAt) : deleted.has(String(post.id))) continue;
       const take = held && (watchers.get(held.id) ?? (held.unsent && (copy => joinFile(held.id, copy))));
       if (take && (await take(post))) continue;
+      const takenFrom = printOf(post);
+      if (held && !take && held.unsent === false && held.takenFrom === takenFrom) continue;
       const uid = held && !take ? held.id : generateUID();
-      await write(uid, {...serverPostParams2appParams(post), uid, owner, unsent: false});
+      await write(uid, {...serverPostParams2appParams(post), uid, owner, unsent: false, takenFrom});
     }
   });
 }
