@@ -101,3 +101,34 @@ visit('what was chosen without a connection comes into the account after the nex
   await enter(page, 'Ada');
   assert.deepEqual(await stateOf(page, 'app.search_recent'), []);
 });
+
+visit(
+  'a purchase that was saved once more as a guest comes into the account, and nothing is there twice',
+  async told => {
+    const {page} = told;
+    await whenStarted(page);
+    await enter(page, 'Ada');
+    type Held = {name: string; folio_coins: Record<number, {purchases: {quantity: number}[]}>};
+    const held = () => stateOf(page, 'app.folio_all') as Promise<Held[]>;
+    const names = async () => (await held()).map(({name}) => name);
+    await becomes(async () => (await names()).length, 3);
+    const all = await names();
+    const [, item] = (await stateOf(page, 'coins.coins_list_payload.items')) as {id: number}[];
+    await openScreen(page, 'FolioTransactionScreen', {item});
+    const quantity = page.getByRole('textbox', {name: /^Quantity/}).last();
+    await quantity.fill('777');
+    await endSession(told, '/trevano/');
+    await button(page, 'Save').click();
+    await whenUserIs(page, '');
+    await passTime(page, 1000);
+    await button(page, 'Save').click();
+    await quantity.waitFor({state: 'detached'});
+
+    await enter(page, 'Ada');
+    await button(page, 'Skip this step').click();
+    await becomes(() => stateOf(page, 'app.folio_only_here'), false);
+    assert.deepEqual(await names(), all);
+    const [{folio_coins}] = await held();
+    assert.equal(folio_coins[item.id].purchases.filter(({quantity: bought}) => bought === 777).length, 1);
+  },
+);

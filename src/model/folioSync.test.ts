@@ -81,6 +81,12 @@ test('joined with the account, what both hold is there once, and no id twice', (
   expect(mergeFolios([folio('A', 0, [other])], account)[0].id).toBe('A');
 });
 
+test('what was added to a portfolio of the account without it is added there, and not a second portfolio', () => {
+  const grown = folio(7, SECOND, [first, other]);
+  const account = [{...folio(7), main: true}, folio(8)];
+  expect(mergeFolios([grown], account)).toEqual([{...grown, main: true}, account[1]]);
+});
+
 test('two equal portfolios are lost as two', () => {
   expect(lostWithout([own, folio('B')], [folio(7)])).toHaveLength(1);
   expect(lostWithout([folio(7, 0, [first, other])], [folio(7)])).toHaveLength(1);

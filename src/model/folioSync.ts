@@ -73,18 +73,25 @@ export const holdSame = (device: Folio[], account: Folio[]): boolean =>
 /** Of these portfolios, those with anything in them that would be gone if only the others were kept. */
 export const lostWithout = (folios: Folio[], kept: Folio[]): Folio[] => rest(folios, kept, isHeldBy);
 
+/** The account's portfolio with what was added to it on the device, if nothing else has changed there. */
+const grownHere = (folio: Folio, local: Folio[]): Folio => {
+  const here = find(local, folio);
+  return here && isHeldBy(folio, here) && !isHeldBy(here, folio) ? {...here, main: folio.main} : folio;
+};
+
 /**
  * The portfolios that are kept: first those of the device that the account doesn't hold as well. Their ids must not
  * collide with the account's.
  */
-export const mergeFolios = (local: Folio[] = [], cloud: Folio[] = []): Folio[] => [
-  ...lostWithout(local, cloud).map(folio => ({
+export const mergeFolios = (local: Folio[] = [], cloud: Folio[] = []): Folio[] => {
+  const account = cloud.map(folio => grownHere(folio, local));
+  const others = lostWithout(local, account).map(folio => ({
     ...folio,
     main: false,
     id: find(cloud, folio) ? generateUID() : folio.id,
-  })),
-  ...cloud,
-];
+  }));
+  return [...others, ...account];
+};
 
 /**
  * What is left of the account's portfolios when those are gone that the user gave up. One that has changed since it was

@@ -1,7 +1,8 @@
 import {transformApiData} from '#/model/apiFolio';
-import {folioAllSetAction} from '#/store/slices/app';
+import {folioAllSetAction, folioOnlyHereAction} from '#/store/slices/app';
 import * as folio from '#/store/slices/trevano';
 import {store} from '#/store/store';
+import {together} from '#/store/together';
 import type {Folio, FolioTransaction} from '#/types/folio';
 import {endOf, withServer} from './forTests';
 
@@ -24,7 +25,7 @@ const purchase = (quantity: number): FolioTransaction => ({
 
 beforeEach(async () => {
   server.served.world.reset();
-  store.dispatch(folioAllSetAction([]));
+  store.dispatch(together([folioAllSetAction([]), folioOnlyHereAction(false)]));
   await server.signIn(BORIS);
 });
 afterEach(() => server.signOut());
@@ -142,6 +143,16 @@ test("the device's portfolios go up unasked only into an empty account", async (
   // It is there to be compared.
   expect(store.getState().trevano.folio_payload).toMatchObject([{name: 'Of the other phone'}]);
   expect(await inAccount()).toEqual([['Of the other phone']]);
+});
+
+test('what was bought without an account stays on the device when the account is asked after a failure', async () => {
+  await create('Savings');
+  const [savings] = folios();
+  const grown = {...savings, folio_coins: ofDevice('Own', 2).folio_coins};
+  store.dispatch(together([folioAllSetAction([grown]), folioOnlyHereAction(true)]));
+  await endOf(folio.folioRequestAction({action_type: 'store'}));
+  expect(folios()).toEqual([grown]);
+  expect(store.getState().trevano.folio_payload).toHaveLength(1);
 });
 
 test('what another phone does while the user chooses stays in the account', async () => {

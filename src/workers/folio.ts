@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import {call, put, select} from 'typed-redux-saga';
 import * as api from '#/api/folio';
 import {holdsApiFolios, joinFolios, transformApiData} from '#/model/apiFolio';
@@ -21,6 +22,7 @@ import {ask, refusal, worker} from './worker';
 const listFolios = ownChanges.folios.settled(api.folioList);
 
 const held = ({app}: RootState) => app.folio_all;
+const isOnlyHere = ({app}: RootState) => app.folio_only_here === true;
 const payload = ({trevano}: RootState) => trevano.folio_payload;
 const alertsHeld = ({trevano}: RootState) => trevano.alerts_payload;
 
@@ -61,7 +63,8 @@ const portfolios = worker(folio.folioRequestAction, folio.folioErrorAction, func
   }
   const data = yield* ask(told(listFolios));
   if (!holdsApiFolios(data)) return folio.folioErrorAction();
-  if (asked?.action_type === 'store') yield* takeAccountVersion(data);
+  // What was changed here without an account gives way only after the comparison.
+  if (asked?.action_type === 'store' && !(yield* select(isOnlyHere))) yield* takeAccountVersion(data);
   return folio.folioSuccessAction(data ?? {});
 });
 
@@ -217,7 +220,7 @@ const migrate = worker(folio.folioMigrationRequestAction, folio.folioMigrationEr
     }
     const kept = keptOf(account, givenUp ?? []);
     const jsonData = mergeFolios(device, kept);
-    const isThere = jsonData.length === kept.length && kept.length === account.length;
+    const isThere = isEqual(jsonData, account);
     // An empty account has no ids to keep.
     const upload = {type: 'new', jsonData, recreate: !account.length} as const;
     restored = isThere ? account : listIn(yield* call(changing(api.folioRestore), upload));
