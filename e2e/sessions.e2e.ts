@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {dispatch, openScreen, passTime, stateOf, whenStarted} from './appStore';
-import {goBack} from './phone';
+import {goBack, scroll} from './phone';
 import {becomes} from './until';
 import {visit, type Visit} from './visit';
 
@@ -132,3 +132,24 @@ visit(
     assert.equal(folio_coins[item.id].purchases.filter(({quantity: bought}) => bought === 777).length, 1);
   },
 );
+
+visit('who reads further down in the news stays there when the session ends', async told => {
+  const {page} = told;
+  await whenStarted(page);
+  await enter(page, 'Boris');
+  await page.getByRole('tab', {name: 'News', exact: true}).click();
+  await page.getByRole('heading', {name: 'Latest news', exact: true}).waitFor();
+  await passTime(page, 1000);
+  await scroll(page, 2500);
+  await passTime(page, 1000);
+  let hasBegunAnew = false;
+  page.on('request', request => {
+    hasBegunAnew ||= request.url().includes('/rubrics/all/');
+  });
+  await endSession(told, '/surveys/');
+  await dispatch(page, {type: 'POLLS_REQUEST'});
+  await whenUserIs(page, '');
+  await passTime(page, 1000);
+  await enter(page, 'Boris');
+  assert.ok(!hasBegunAnew);
+});

@@ -1,5 +1,5 @@
 import {useEffect, useLayoutEffect, useRef} from 'react';
-import {LATEST_TAB} from '#/constants/newsLists';
+import {FEED, LATEST_TAB} from '#/constants/newsLists';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {newsCustomFeedSuccessAction} from '#/store/slices/news';
@@ -9,9 +9,10 @@ import {useConnectionBack} from '#/store/useConnectionBack';
 import {fillBookmarks} from './bookmarkRecords';
 import {fillTab, getAllNews, getPersonalFeed, isAtTop, reloadTab, renewOldNews} from './newsRequests';
 
-/** Asks anew when somebody has signed in or out, and when other news languages or sources were chosen, here or elsewhere. */
+/** Asks anew when other news languages or sources were chosen, here or elsewhere, and when somebody else reads his feed. */
 function useReadersNews() {
-  const reader = useAppSelector(state => [selectors.userId(state), ...selectors.newsLanguages(state)].join());
+  const userId = useAppSelector(selectors.userId);
+  const languages = useAppSelector(state => selectors.newsLanguages(state).join());
   const sources = useAppSelector(({app}) => app.sources_picked.join());
   // The start brings both, and in the settings several languages are chosen one after another.
   const isChanging = useAppSelector(
@@ -19,17 +20,20 @@ function useReadersNews() {
   );
   // That screen renews the feed itself.
   const isPicking = useAppSelector(({nav}) => nav.current === 'CustomizeFeedScreen');
-  const asked = useRef({reader, sources});
+  const asked = useRef({userId, languages, sources});
   useEffect(() => {
     if (isChanging) return;
     const before = asked.current;
-    asked.current = {reader, sources};
-    if (reader !== before.reader) {
-      // Those are somebody else's, or can't be read.
+    asked.current = {userId, languages, sources};
+    const isOther = userId !== before.userId;
+    const areOthers = sources !== before.sources;
+    // Those are somebody else's, or can't be read.
+    if (languages !== before.languages || (isOther && areOthers))
       store.dispatch(newsCustomFeedSuccessAction({}));
-      getAllNews();
-    } else if (sources !== before.sources && !isPicking) getPersonalFeed();
-  }, [reader, sources, isChanging, isPicking]);
+    if (languages !== before.languages) getAllNews();
+    // Who only has to sign in again reads on where he is.
+    else if (areOthers ? isOther || !isPicking : isOther && isAtTop(FEED)) getPersonalFeed();
+  }, [userId, languages, sources, isChanging, isPicking]);
 }
 
 /** Asks for the news when the tab is opened first, when they must be others, and when the connection or the app comes back. */

@@ -85,6 +85,9 @@ test('a copy whose sending was not answered is known, also when an older one was
   const older = withServerCopy(draftOf('a b', 'a b3', {sentWords}), postOf('a b')).draft;
   const {draft, news} = withServerCopy(older, postOf('a b2'));
   expect([news, bodyOf(draft), draft.unsent]).toEqual(['none', ['a', 'b3'], true]);
+  // Another device has written on in it meanwhile.
+  const joined = withServerCopy(draftOf('a', 'a b3', {sentWords}), postOf('a b2 c'));
+  expect(bodyOf(joined.draft)).toEqual(['a', 'b3', 'c']);
 });
 
 test('a picture that was sent gets its address, and one that was picked since stays', () => {

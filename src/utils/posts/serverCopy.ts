@@ -130,7 +130,8 @@ export function withServerCopy(draft: PostDraft, post: OwnPost): {draft: PostDra
   // The answer to the last save may have been lost.
   const hasArrived = Boolean(sentWords && isCopyOf(sentWords, full.map(wordsOf)));
   const known = (hasArrived && sentWords) || serverWords;
-  const theirs = withKnownUids(full, known, here);
+  // It may have come, and another device may have written on there.
+  const theirs = withKnownUids(full, [...known, ...(sentWords ?? [])], here);
   const blocks = joined(known, draft.blocks, theirs);
   const unsent = !blocks || !saysSame(wordsIn(blocks), wordsIn(theirs));
 

@@ -1,5 +1,5 @@
 import {useIsFocused} from '@react-navigation/native';
-import {useContext, useEffect, useEffectEvent, useRef} from 'react';
+import {useContext, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {View} from 'react-native';
 import {SeeAllHeader} from '#/components/paging/SeeAllHeader';
 import {PageDistance} from '#/components/paging/WhenStill';
@@ -21,6 +21,7 @@ import {store} from '#/store/store';
 import {usePagedList} from '#/store/usePagedList';
 import type {SelvarSearchForm} from '#/types/navigation';
 import {ALL, BOOKMARKS, MY, PICTURE} from './postPages';
+import {useRenewal} from './useRenewal';
 
 const keep = (tab: number) => (list: Scroller | null) => void (selvarRefs[tab] = list);
 const keepBookmarks = keep(BOOKMARKS);
@@ -47,6 +48,7 @@ function BookmarksPage() {
     ask: page => selvarBookmarksRequestAction({page}),
     begins: useAppSelector(selectors.isSignedIn),
   });
+  useRenewal(posts.reload, [BOOKMARKS]);
   // A bookmark that has gone has moved a later one up to the pages that were read already.
   const count = posts.rows.length;
   const lastCount = useRef(count);
@@ -67,6 +69,14 @@ function PicturePage() {
   const start = useAppSelector(({selvar}) => selvar.selvar_init_payload);
   const fetching = useAppSelector(({selvar}) => selvar.selvar_init_fetching);
   const hasFailed = useAppSelector(({selvar}) => selvar.selvar_init_error);
+  // What nobody has asked for fails in silence: yesterday's picture is better than none.
+  const [isUnasked, setUnasked] = useState(false);
+  const request = (isAsked: boolean) => {
+    setUnasked(!isAsked);
+    askForSelvarStart();
+  };
+  // The start brings the first pages of all lists.
+  useRenewal(() => request(false), [BOOKMARKS, PICTURE, MY, ALL]);
   // Until then the skeleton of all pages stands here.
   if (!Object.keys(start).length) return null;
   return (
@@ -79,8 +89,8 @@ function PicturePage() {
         top_hashtags: start.topHashtags,
       }}
       fetching={fetching}
-      initError={hasFailed}
-      requestData={askForSelvarStart}
+      initError={hasFailed && !isUnasked}
+      requestData={() => request(true)}
       onRef={keepPicture}
       onSearch={search}
     />
@@ -127,6 +137,7 @@ function MyPage() {
     begins: useAppSelector(selectors.isSignedIn),
   });
   useNewAuthors(posts.reload);
+  useRenewal(posts.reload, [MY]);
   useEffect(() => {
     store.dispatch(selvarSubsRequestAction({page: 1, type: 'authors'}));
     store.dispatch(selvarSubsRequestAction({page: 1, type: 'hashtags'}));
@@ -140,5 +151,6 @@ function AllPage() {
     ask: page => selvarPostListRequestAction({page}),
     begins: useAppSelector(selectors.isSignedIn),
   });
+  useRenewal(posts.reload, [ALL]);
   return <SelvarPostList posts={posts} onRef={keepAll} />;
 }
