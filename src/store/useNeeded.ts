@@ -20,7 +20,7 @@ export function useCanAsk() {
 /**
  * Asks for what a screen shows: when it opens, and when the request becomes another one. What was refused, or dropped
  * for the request of another screen, is asked again once this one, or the app, is back in front or online. So is what has
- * grown old by then, if it `ages`.
+ * grown old by then, if it `ages`: nobody should take yesterday's prices for current ones.
  */
 export function useNeeded(request: Action | null, canAsk: boolean, {ages = false} = {}) {
   const {state, send} = useOwnRequest();

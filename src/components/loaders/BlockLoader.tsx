@@ -71,14 +71,6 @@ function Shimmer() {
 }
 
 const styles = styleTable({
-  cover: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    start: 0,
-    end: 0,
-    paddingHorizontal: SIDE,
-    backgroundColor: 'contentBackground',
-  },
+  cover: {...StyleSheet.absoluteFill, paddingHorizontal: SIDE, backgroundColor: 'contentBackground'},
   ground: {width: '100%', height: '100%', overflow: 'hidden', backgroundColor: 'loaderBg'},
 });

@@ -26,9 +26,6 @@ export function useShownCoin(item: RouteCoin) {
   return newestRecord<RouteCoin>([item, listed, loaded], currency);
 }
 
-/** Nobody should take those of yesterday for current ones. */
-const prices = {ages: true};
-
 /** What the screen of a coin shows, and how far it is loaded. Several of them can lie over each other. */
 export function useCoinData(item: RouteCoin, {wantsExchanges}: {wantsExchanges: boolean}) {
   const {id} = item;
@@ -48,9 +45,9 @@ export function useCoinData(item: RouteCoin, {wantsExchanges}: {wantsExchanges: 
     sortBy: sort_by as ExchangeSortField,
   });
 
-  const chart = useNeeded(coinsChartRequestAction({id, type, currency, interval}), canAsk, prices);
-  const info = useNeeded(coinsInfoRequestAction({ids: [id], currency}), canAsk, prices);
-  const exchanges = useNeeded(wantsExchanges ? exchangesRequest : null, canAsk, prices);
+  const chart = useNeeded(coinsChartRequestAction({id, type, currency, interval}), canAsk, {ages: true});
+  const info = useNeeded(coinsInfoRequestAction({ids: [id], currency}), canAsk, {ages: true});
+  const exchanges = useNeeded(wantsExchanges ? exchangesRequest : null, canAsk, {ages: true});
 
   return {
     /** As the opener handed it over. */

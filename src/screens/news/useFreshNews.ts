@@ -36,7 +36,7 @@ function useReadersNews() {
   }, [userId, languages, sources, isChanging, isPicking]);
 }
 
-/** Asks for the news when the tab is opened first, when they must be others, and when the connection or the app comes back. */
+/** Asks for the news when the tab is opened first, when they must be others, and when connection or app come back. */
 export function useFreshNews() {
   const connected = useAppSelector(({offline}) => offline.isConnected);
   const bookmarks = useAppSelector(({app}) => app.bookmarks_list_payload);

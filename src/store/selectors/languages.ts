@@ -40,7 +40,10 @@ export const languageName = (state: RootState, code: string) =>
 /** The analytics name of the interface language. */
 export const ownLanguageName = (state: RootState) => languageName(state, state.lang.locale || 'EN');
 
-/** The languages in which news are read, in lower case, the interface language first; a new list each time. A guest reads that one alone. */
+/**
+ * The languages in which news are read, in lower case, the interface language first; a new list each time. A guest reads
+ * that one alone.
+ */
 export function newsLanguages(state: RootState): string[] {
   const own = (state.lang.locale || 'EN').toLowerCase();
   const chosen = isSignedIn(state) ? (state.app.notif_params?.languages ?? []) : [];

@@ -2,7 +2,7 @@ import {useState, type ReactNode} from 'react';
 import {useWindowDimensions, View} from 'react-native';
 import {BottomSheet} from '#/components/frames/BottomSheet';
 import {ModalPull} from '#/components/frames/ModalPull';
-import {Loader} from '#/components/loaders/Loader';
+import {LoaderOver} from '#/components/loaders/LoaderOver';
 import {QVText} from '#/components/text/QVText';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
@@ -114,11 +114,7 @@ export function NewsActionsModal<R extends Reason>({
             <OtherProblem text={text} onText={setText} onSend={send} />
           </>
         )}
-        {sendFetching ? (
-          <View style={getStyle(styles.cover)}>
-            <Loader />
-          </View>
-        ) : null}
+        {sendFetching ? <LoaderOver /> : null}
       </View>
     </BottomSheet>
   );
@@ -145,13 +141,4 @@ const styles = styleTable({
   },
   row: {flexDirection: 'row', alignItems: 'center'},
   label: {fontSize: 12, lineHeight: 17, fontFamily: font(500), color: 'dark_white', marginStart: 18},
-  cover: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    start: 0,
-    end: 0,
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
 });

@@ -14,8 +14,6 @@ import type {RouteParams} from '#/types/navigation';
 
 const intervals: Record<string, ChartInterval | undefined> = AppConstants.chartPeriod2Api;
 const none: FolioTransaction[] = [];
-/** Nobody should take those of yesterday for current ones. */
-const prices = {ages: true};
 
 /** A coin of a portfolio as its screen shows it, in the portfolio's display currency. */
 export function useCoinDetail({item, folioEditId}: RouteParams['FolioCoinInfoScreen']) {
@@ -31,9 +29,9 @@ export function useCoinDetail({item, folioEditId}: RouteParams['FolioCoinInfoScr
   const purchases = folio?.folio_coins[id]?.purchases ?? none;
 
   const canAsk = useCanAsk();
-  const info = useNeeded(folioCoinsInfoRequestAction({ids: [id], currency}), canAsk, prices);
+  const info = useNeeded(folioCoinsInfoRequestAction({ids: [id], currency}), canAsk, {ages: true});
   const interval = intervals[period] ?? 'daily';
-  const chart = useNeeded(coinsChartRequestAction({id, type, currency, interval}), canAsk, prices);
+  const chart = useNeeded(coinsChartRequestAction({id, type, currency, interval}), canAsk, {ages: true});
   const added = folio?.folio_coins[id]?.created ?? 0;
   return {
     /** As the opener handed it over. */
