@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import type {NotificationPage} from '#/types/notifications';
-import {dispatch, openScreen, signIn, stateOf, whenStarted} from './appStore';
+import {dispatch, leaveFor, openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
 import {goBack, scrollFor} from './phone';
 import {becomes, until} from './until';
 import {visit} from './visit';
@@ -66,6 +66,32 @@ visit('an alert on a coin is made, changed, switched off and deleted', async ({p
   await page.getByRole('tab', {name: 'Notifications'}).click();
   await liveThrough(page, {typed: '250000', shown: '$ 250K'}, {typed: '260000', shown: '$ 260K'});
 });
+
+visit(
+  'who is back in the editor after hours finds what is current now, and what he has typed',
+  async told => {
+    const {page, moveServers} = told;
+    await whenStarted(page);
+    const upper = page.getByRole('textbox').first();
+    const offered = () => upper.inputValue();
+    const beBack = () => leaveFor(page, 3 * 3600_000, moveServers);
+    // A coin that no refresh of the market brings, and a figure of the market.
+    for (const subject of [{type: 'global'}, {type: 'coins', coin_id: 60}]) {
+      await openScreen(page, 'NotifScreen', {isNew: true, ...subject});
+      const before = await until(async () => / \(Current value\)$/.test(await offered()) && offered());
+      await passTime(page, 1000);
+      await beBack();
+      await until(async () => (await offered()) !== before);
+      assert.match(await offered(), / \(Current value\)$/);
+    }
+    await setUpper(page, '7');
+    const lower = page.getByRole('textbox').nth(1);
+    const left = (await lower.inputValue()).replace(' (Current value)', '');
+    await beBack();
+    await becomes(() => lower.inputValue(), left);
+    assert.equal(await offered(), '7');
+  },
+);
 
 visit('an alert on a portfolio is made, changed, switched off and deleted', async ({page}) => {
   await signIn(page, 'ada');

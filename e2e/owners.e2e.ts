@@ -88,6 +88,22 @@ visit("a guest's bookmark goes into his account, and into nobody else's", async 
   assert.deepEqual(await bookmarks(), []);
 });
 
+visit('who signs out leaves no notifications and no alerts, also while the server fails', async ({page}) => {
+  await signIn(page, 'ada');
+  const [{id: folioId}] = (await stateOf(page, 'app.folio_all')) as {id: number}[];
+  const alerts_payload = {[folioId]: [{id: 1, above: 9}]};
+  await dispatch(page, {type: 'FOLIO_ALERTS_LIST_SUCCESS', alerts_payload} as {type: string});
+  await becomes(() => stateOf(page, 'notifications.notifs_unread_payload'), true);
+
+  await page.route(/\/(start|notification-center|refresh-data)\//, route => route.abort());
+  await dispatch(page, {type: 'LOGOUT_REQUEST'});
+  await becomes(() => stateOf(page, 'app.init_error'), true);
+  await becomes(() => stateOf(page, 'notifications.notifs_unread_payload'), false);
+  assert.deepEqual(await stateOf(page, 'trevano.alerts_payload'), {});
+  await openScreen(page, 'NotificationCenterScreen');
+  await button(page, 'Try again').waitFor();
+});
+
 visit("a letter that one user has begun is not the next one's", async ({page}) => {
   await whenStarted(page);
   const enter = (name: string) => {

@@ -3,7 +3,7 @@ import type {Locator, Page, Route} from 'playwright-core';
 import {dispatch, openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
 import {carry, drag, lift, phoneWith, savedRecord} from './phone';
 import {drawnCards, watchFolioCards} from './redraws';
-import {becomes} from './until';
+import {becomes, until} from './until';
 import {visit} from './visit';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', {name, exact: true}).last();
@@ -99,6 +99,24 @@ visit(
     assert.equal(await stateOf(page, 'nav.current'), 'Portfolio');
     assert.equal(await stateOf(page, 'app.folio_active_id'), 'A');
     await text(page, 'Set by user').waitFor();
+  },
+  holder,
+);
+
+visit(
+  'a portfolio comes to rest: then it asks for no more frames',
+  async ({page}) => {
+    await openPortfolios(page);
+    await page.getByRole('button', {name: /^Cardano,/}).waitFor();
+    await page.evaluate(`{
+      const ask = requestAnimationFrame;
+      requestAnimationFrame = draw => ask(time => (frames++, draw(time)));
+    }`);
+    await until(async () => {
+      await page.evaluate('globalThis.frames = 0');
+      await passTime(page, 1000);
+      return (await page.evaluate('frames')) === 0;
+    });
   },
   holder,
 );

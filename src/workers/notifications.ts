@@ -2,6 +2,7 @@ import {call, put, select} from 'typed-redux-saga';
 import * as api from '#/api/notifications';
 import * as notifs from '#/store/slices/notifications';
 import type {RootState} from '#/store/store';
+import {ownChanges} from './ownChanges';
 import {joinPages} from './pages';
 import {pushSettingsReceived, readPushSettings, savePushSettings} from './pushSettings';
 import {filledOf, recordsOf} from './recordOf';
@@ -35,9 +36,11 @@ const settings = worker(
 
 export const latest = [list, plain(notifs, 'notifsUnread', api.getUnreadNotifs, answer => answer === true)];
 
+const {noting} = ownChanges.notifications;
+
 // What the user does: none of it may take another's place.
 export const every = [
   settings,
-  plain(notifs, 'notifsDel', told(api.notifsDel)),
-  plain(notifs, 'notifsRead', api.notifsMarkRead),
+  plain(notifs, 'notifsDel', told(noting(api.notifsDel))),
+  plain(notifs, 'notifsRead', noting(api.notifsMarkRead)),
 ];

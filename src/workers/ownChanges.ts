@@ -68,6 +68,7 @@ export const ownChanges = {
   follows: changes<SelvarRequests['SUBS_ACTION']>(),
   globalAlerts: changes(),
   memes: changes<{memeId: number}>(),
+  notifications: changes(),
   postBookmarks: changes<{post_id: number}>(),
   postCommentReactions: changes<{comment_id: number}>(),
   postComments: changes<{post_id: number}>(),

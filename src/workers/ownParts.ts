@@ -1,17 +1,19 @@
 import type {Action} from 'redux';
 import {alertsCoinsListSuccessAction, alertsGlobalListSuccessAction} from '#/store/slices/alerts';
 import {setUserReactionsAction} from '#/store/slices/interactions';
+import {notifsListSuccessAction, notifsUnreadSuccessAction} from '#/store/slices/notifications';
 import {folioAlertsListSuccessAction} from '#/store/slices/trevano';
 import {userReducerSetParam} from '#/store/slices/user';
 import type {RootState} from '#/store/store';
 import type {StartAnswer} from '#/types/init';
+import type {NotificationPage} from '#/types/notifications';
 import {utils} from '#/utils';
 import {settingsReceived} from './accountSettings';
 import {coinAlertsOf} from './alerts';
 import {bookmarksReceived} from './bookmarks';
 import {ownChanges} from './ownChanges';
 import {pushSettingsReceived} from './pushSettings';
-import {recordsOf} from './recordOf';
+import {partOf, recordsOf} from './recordOf';
 
 const listOf = <T>(list: T[] | undefined): T[] => (Array.isArray(list) ? list : []);
 
@@ -30,10 +32,13 @@ function keeping<T>(ids: (number | string)[], held: Record<string, T>, answer: R
   return Object.fromEntries([...others, ...Object.entries(held).filter(isKept)]);
 }
 
+const withSoundItems = (list: Partial<NotificationPage> | null | undefined) =>
+  list?.items === undefined ? partOf(list) : {...list, items: recordsOf(list.items)};
+
 /** The parts of the start answer that users change themselves. What they did since it was asked for is newer. */
 export function ownParts(answer: Partial<StartAnswer>, state: RootState, askedAt: number): Action[] {
-  const {bookmarks, client, coinRateAlert, global, settings, trevanoAlert} = answer;
-  const {app, interactions, trevano, user} = state;
+  const {bookmarks, client, coinRateAlert, global, notificationCenter, settings, trevanoAlert} = answer;
+  const {app, interactions, notifications, trevano, user} = state;
   const isCurrent = (part: keyof typeof ownChanges) => !ownChanges[part].since(askedAt).length;
 
   const folioAlerts = Object.fromEntries(
@@ -45,6 +50,10 @@ export function ownParts(answer: Partial<StartAnswer>, state: RootState, askedAt
   const blacklist = byId(listOf(client?.blacklist));
   const judged = ownChanges.blacklist.since(askedAt).map(({author_id}) => author_id);
 
+  // Whoever reads on keeps the pages that he has loaded: the list begins anew each time that it opens.
+  const isReadOn = (notifications.notifs_list_payload.page ?? 1) > 1;
+  const areNotifsCurrent = isCurrent('notifications');
+
   const changes = [
     ...(bookmarks ? bookmarksReceived(state, bookmarks, askedAt) : []),
     global && isCurrent('globalAlerts') && alertsGlobalListSuccessAction(recordsOf(global.alerts)),
@@ -53,6 +62,8 @@ export function ownParts(answer: Partial<StartAnswer>, state: RootState, askedAt
     client?.articleSettings?.main != null &&
       isCurrent('pushSettings') &&
       pushSettingsReceived(app, client.articleSettings),
+    areNotifsCurrent && !isReadOn && notifsListSuccessAction(withSoundItems(notificationCenter?.list)),
+    areNotifsCurrent && notifsUnreadSuccessAction(notificationCenter?.unread === true),
     settings && utils.loggedIn() && isCurrent('settings') && settingsReceived(app, settings),
     setUserReactionsAction(keeping(reactedTo, interactions.user_reactions, reactions)),
     userReducerSetParam({

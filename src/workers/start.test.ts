@@ -3,7 +3,12 @@ import {appReducerSetParam, appStartRequestAction, settingsNotifParamsAction} fr
 import {coinsInfoSuccessAction, coinsListSuccessAction} from '#/store/slices/coins';
 import {dataRefreshRequestAction} from '#/store/slices/common';
 import {reactionRequestAction} from '#/store/slices/interactions';
-import {notifsNewsSettingsRequestAction} from '#/store/slices/notifications';
+import {
+  notifsDelRequestAction,
+  notifsListRequestAction,
+  notifsNewsSettingsRequestAction,
+  notifsUnreadRequestAction,
+} from '#/store/slices/notifications';
 import {folioCoinsInfoSuccessAction} from '#/store/slices/portfolio';
 import {selvarDoBlacklistRequestAction} from '#/store/slices/selvar';
 import {store} from '#/store/store';
@@ -80,6 +85,7 @@ describe('an answer that was asked for before a change', () => {
   const body = {
     languages: [],
     coinRateAlert: [],
+    notificationCenter: {list: {items: []}, unread: true},
     client: {
       articleSettings: {main: true},
       articleReactions: {wow: [7]},
@@ -101,6 +107,15 @@ describe('an answer that was asked for before a change', () => {
       },
       () => state().alerts.coins_list_payload,
       [expect.objectContaining({above: 9})],
+    ],
+    [
+      'the notifications after a deletion',
+      async () => {
+        await endOf(notifsDelRequestAction({type: 'delete-all'}));
+        return endOf(notifsUnreadRequestAction());
+      },
+      () => state().notifications.notifs_unread_payload,
+      false,
     ],
     [
       'a switched-off push',
@@ -135,6 +150,18 @@ describe('an answer that was asked for before a change', () => {
     expect(await change).toBe('refused');
     expect(state().interactions.user_reactions).toEqual({7: 'wow'});
   });
+});
+
+test('whoever reads on in the notification center keeps all of its pages', async () => {
+  await start();
+  await endOf(notifsListRequestAction({page: 2}));
+  const read = state().notifications.notifs_list_payload;
+  await start();
+  expect(state().notifications.notifs_list_payload).toBe(read);
+  await endOf(notifsListRequestAction({page: 1}));
+  server.served.next({path: '/start/', body: {languages: [], notificationCenter: {list: {items: []}}}});
+  await start();
+  expect(state().notifications.notifs_list_payload.items).toEqual([]);
 });
 
 test.each([5, 'x', [null]])('%j in place of a list or a record spoils nothing else', async odd => {

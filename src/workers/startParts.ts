@@ -12,15 +12,14 @@ import {
   newsLatestSuccessAction,
   newsSourcesSuccessAction,
 } from '#/store/slices/news';
-import {notifsListSuccessAction, notifsUnreadSuccessAction} from '#/store/slices/notifications';
+import {notifsUnreadSuccessAction} from '#/store/slices/notifications';
 import {folioCoinsInfoSuccessAction, portfolioReducerSetParam} from '#/store/slices/portfolio';
 import type {RootState} from '#/store/store';
 import type {GlobalFigures} from '#/types/coins';
 import type {InitResponse, RefreshAnswer, StartAnswer} from '#/types/init';
-import type {NotificationPage} from '#/types/notifications';
 import {withCoins, withNewerCoins, withOwnCoins, withStartCoins} from './coinPages';
 import {ownParts} from './ownParts';
-import {partOf, recordsOf} from './recordOf';
+import {recordsOf} from './recordOf';
 import {soundSources} from './soundSources';
 
 /** The lists of records among the start data. They are kept for later runs, so a damaged one would break those, too. */
@@ -43,9 +42,6 @@ function withSoundLists(data: InitResponse): InitResponse {
 
 const noFigures = {} as GlobalFigures;
 
-const withSoundItems = (list: Partial<NotificationPage> | null | undefined) =>
-  list?.items === undefined ? partOf(list) : {...list, items: recordsOf(list.items)};
-
 /**
  * Parts the start answer into the changes that bring it to the slices, and what is kept as the start data. What the
  * answer lacks empties its place, except for the parts with a condition.
@@ -61,7 +57,7 @@ export function partsOfStart(answer: Partial<StartAnswer>, state: RootState, ask
     client,
     coinRateAlert: _coinRateAlert,
     global,
-    notificationCenter,
+    notificationCenter: _notificationCenter,
     pinCoins,
     staticPages,
     ticker,
@@ -80,13 +76,11 @@ export function partsOfStart(answer: Partial<StartAnswer>, state: RootState, ask
     coinsListSuccessAction(withStartCoins(coins.coins_list_payload, ticker)),
     ...ownParts(answer, state, askedAt),
     newsLatestSuccessAction(articlesLast24Hours ?? {}),
-    notifsListSuccessAction(withSoundItems(notificationCenter?.list)),
     advertisings && newsGetAdsSuccessAction({...advertisings, items: recordsOf(advertisings.items)}),
     coinsInfoSuccessAction(withCoins(coins.info_payload, pinCoins)),
     portfolioReducerSetParam({key: 'info_payload', value: withOwnCoins(portfolio.info_payload, records)}),
     newsSourcesSuccessAction(soundSources({web, twitter})),
     appReducerSetParam({key: 'services_enabled', value: clientServiceShow}),
-    notifsUnreadSuccessAction(notificationCenter?.unread === true),
     appReducerSetParam({key: 'farming_ended', value: Boolean(farming?.end)}),
     appReducerSetParam({key: 'selvar_enabled', value: Boolean(selvar?.active)}),
     appReducerSetParam({key: 'is_moderator', value: Boolean(client?.moderator)}),

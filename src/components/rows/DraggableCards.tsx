@@ -5,6 +5,7 @@ import Sortable from 'react-native-sortables';
 import {AppConstants} from '#/constants/AppConstants';
 import {Movable} from './Movable';
 import {useMover} from './useMover';
+import {useScrollAlong} from './useScrollAlong';
 
 type Props<Item> = {
   /** In the order of the screen. */
@@ -63,6 +64,7 @@ export function DraggableCards<Item>({
     },
   });
 
+  const scrollAlong = useScrollAlong(({key}) => onDrag(key));
   const edges: [number, number] = [EDGE, EDGE + covered];
   return (
     <Sortable.Grid
@@ -85,7 +87,7 @@ export function DraggableCards<Item>({
       scrollableRef={page}
       autoScrollActivationOffset={edges}
       autoScrollMaxOverscroll={edges}
-      onDragStart={({key}) => onDrag(key)}
+      {...scrollAlong}
       onDragEnd={({data: arranged}) => {
         onDrag(null);
         setDropped(arranged.map(keyOf));

@@ -8,6 +8,7 @@ import {useApp} from '../useApp';
 import {Movable, useMoves} from './Movable';
 import {SwitchRow} from './SwitchRow';
 import {useMover} from './useMover';
+import {useScrollAlong} from './useScrollAlong';
 
 type Rubric = {key: number; title: string; icon?: string};
 
@@ -46,6 +47,7 @@ export function DraggableRubrics<R extends Rubric>({
   scrollView,
 }: Props<R>) {
   const move = useMover({items: allNewsTabs, keyOf, onMove: data => onDragEnd({data})});
+  const scrollAlong = useScrollAlong(onDragBegin);
   return (
     <Sortable.Grid
       customHandle
@@ -68,7 +70,7 @@ export function DraggableRubrics<R extends Rubric>({
       activeItemScale={1.02}
       overDrag="vertical"
       scrollableRef={scrollView}
-      onDragStart={onDragBegin}
+      {...scrollAlong}
       onDragEnd={({data, fromIndex, toIndex}) => {
         onRelease();
         if (fromIndex !== toIndex) onDragEnd({data});

@@ -16,6 +16,7 @@ import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {alertsGetGlobalRequestAction} from '#/store/slices/alerts';
 import {coinsCurrenciesRequestAction, coinsInfoRequestAction} from '#/store/slices/coins';
+import {useCanAsk, useNeeded} from '#/store/useNeeded';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {ScreenProps} from '#/types/navigation';
@@ -59,14 +60,15 @@ export function NotifScreen({route: {params}, navigation}: ScreenProps<'NotifScr
   const {currency} = edited;
 
   useScreenView({Name: isNew ? 'AddAlert' : 'EditAlert', From: reportedOpeners[from] ?? 'cmc'});
-  useEffect(() => void dispatch(alertsGetGlobalRequestAction({})), [dispatch]);
-  // Also while the coin's price isn't known: a new alert waits for it.
-  const pricedIn = currency ?? marketCurrency;
+  // What was current when the user left the app must not be offered or marked as current when he is back.
+  const canAsk = useCanAsk();
+  const isOnCoin = type === 'coins' && coin_id !== undefined;
+  const priceRequest = isOnCoin ? coinsInfoRequestAction({ids: [coin_id], currency: marketCurrency}) : null;
+  const price = useNeeded(priceRequest, canAsk, {ages: true});
+  useNeeded(alertsGetGlobalRequestAction({}), canAsk, {ages: true});
   useEffect(() => {
-    if (type !== 'coins' || coin_id === undefined) return;
-    dispatch(coinsCurrenciesRequestAction({update: 0}));
-    dispatch(coinsInfoRequestAction({ids: [coin_id], currency: marketCurrency}));
-  }, [type, coin_id, pricedIn, marketCurrency, dispatch]);
+    if (isOnCoin) dispatch(coinsCurrenciesRequestAction({update: 0}));
+  }, [isOnCoin, currency, dispatch]);
 
   const options: DropDownOption<string | number>[] =
     subject.type === 'global'
@@ -85,6 +87,7 @@ export function NotifScreen({route: {params}, navigation}: ScreenProps<'NotifScr
               ),
             )
           : undefined;
+      price.ask();
       return setChanged(chooseCurrency(subject, edited, String(value), openedWith));
     }
     const parameter = subject.parameters.find(({id}) => id === value);

@@ -15,11 +15,18 @@ test('the next user finds neither rights nor bookmarks of the one before; those 
       guest_bookmarks: [1, 2, 3],
       bookmarks_list_payload: {5: [2, 7]},
       cached_bookmarks: [record(7), record(1), record(8)],
+      init_response_data: {
+        postingLimit: 5,
+        settings: {search_recent: ['his']},
+        trevanoAlert: [{trevanoId: 1, alerts: []}],
+        farming: {end: false, nextTimestamp: 9},
+      },
     }),
   );
   store.dispatch(newsCachedBookmarksPopAction(3));
   expect(withoutUser(store.getState().app)).toEqual({
     is_moderator: false,
+    init_response_data: {postingLimit: 5, farming: {end: false}},
     search_recent: [],
     guest_bookmarks: null,
     unsent_bookmarks: null,

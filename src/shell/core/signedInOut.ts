@@ -3,10 +3,12 @@ import {knownAtSignIn} from '#/store/accountSettings';
 import {appReducerMassImport} from '#/store/slices/app';
 import {farmingMissionsSuccessAction, farmingSuccessAction} from '#/store/slices/farming';
 import {logoutResetInteractionsCache} from '#/store/slices/interactions';
+import {notifsListSuccessAction, notifsUnreadSuccessAction} from '#/store/slices/notifications';
 import {pollsReducerSetParam} from '#/store/slices/polls';
-import {folioSuccessAction} from '#/store/slices/trevano';
+import {folioAlertsListSuccessAction, folioSuccessAction} from '#/store/slices/trevano';
 import {cleanUserReducerAction} from '#/store/slices/user';
 import {store, type RootState} from '#/store/store';
+import type {InitResponse} from '#/types/init';
 import {utils} from '#/utils';
 import {openDialog} from '../overlays/openDialog';
 import {dropHeldQuestion} from './folioQuestion';
@@ -47,23 +49,35 @@ export function signedIn() {
     const value = {...polls.unfinished_polls, ...kept.unfinished_polls};
     store.dispatch(pollsReducerSetParam({key: 'unfinished_polls', value}));
     kept.queue.forEach(request => store.dispatch(request));
+  } else {
+    // They may still be those of somebody whose session has ended by itself.
+    store.dispatch(notifsListSuccessAction({}));
+    store.dispatch(notifsUnreadSuccessAction(false));
   }
   applyFarmingReferral(openDialog);
   void utils.safeExec(utils.claimDrafts);
   void utils.safeExec(() => utils.cacheEmail(store.getState().user.auth_payload.email));
 }
 
+/** The start data without what they say of an account. */
+function withoutAccount({settings: _settings, trevanoAlert: _alerts, farming, ...others}: InitResponse) {
+  return {...others, farming: farming && {end: farming.end, banners: farming.banners}};
+}
+
 /** What the device keeps when a user signs out: of the bookmarks only those that were there before he signed in. */
 export function withoutUser({
   cached_bookmarks,
   guest_bookmarks,
+  init_response_data,
   unsent_bookmarks,
-}: Pick<RootState['app'], 'cached_bookmarks' | 'guest_bookmarks' | 'unsent_bookmarks'>): Partial<
-  RootState['app']
-> {
+}: Pick<
+  RootState['app'],
+  'cached_bookmarks' | 'guest_bookmarks' | 'init_response_data' | 'unsent_bookmarks'
+>): Partial<RootState['app']> {
   const ids = (guest_bookmarks ?? []).map(Number);
   return {
     is_moderator: false,
+    init_response_data: init_response_data && withoutAccount(init_response_data),
     search_recent: [],
     guest_bookmarks: null,
     unsent_bookmarks: null,
@@ -83,6 +97,7 @@ export function signedOut() {
   store.dispatch(farmingSuccessAction(undefined));
   store.dispatch(farmingMissionsSuccessAction(undefined));
   store.dispatch(folioSuccessAction({}));
+  store.dispatch(folioAlertsListSuccessAction({}));
   store.dispatch(logoutResetInteractionsCache());
   openDialog({type: 'sync', key: false});
 }

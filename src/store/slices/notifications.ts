@@ -32,12 +32,17 @@ export const notifsNewsSettingsRequestAction = action('NOTIFS_NEWS_SETTINGS_REQU
 export const notifsNewsSettingsSuccessAction = signal('NOTIFS_NEWS_SETTINGS_SUCCESS');
 export const notifsNewsSettingsErrorAction = signal('NOTIFS_NEWS_SETTINGS_ERROR');
 
-const initialState = {
-  ...idle('notifs_list'),
+/** Much of it may concern the signed-in user. */
+const told = {
   notifs_list_payload: {} as NotificationList,
-  ...idle('notifs_unread'),
   /** There are unread notifications. */
   notifs_unread_payload: false,
+};
+
+const initialState = {
+  ...told,
+  ...idle('notifs_list'),
+  ...idle('notifs_unread'),
   ...idle('notifs_read'),
   ...idle('notifs_del'),
   ...idle('news_settings'),
@@ -52,4 +57,8 @@ export const NotificationsReducer = reducer(initialState, {
   ...kind(notifsReadSuccessAction, 'notifs_read'),
   ...kind(notifsDelSuccessAction, 'notifs_del'),
   ...kind(notifsNewsSettingsSuccessAction, 'news_settings'),
+
+  // Whoever only has to sign in again reads on.
+  LOGOUT_SUCCESS: state => ({...state, ...told}),
+  USER_DELETE_SUCCESS: state => ({...state, ...told}),
 });
