@@ -7,7 +7,7 @@ import {appStartErrorAction, appStartSuccessAction} from '#/store/slices/app';
 import * as news from '#/store/slices/news';
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
-import type {NewsListItem, NewsLists} from '#/types/news';
+import type {FullNewsItem, NewsListItem, NewsLists} from '#/types/news';
 import {utils} from '#/utils';
 import * as bookmarks from './bookmarks';
 import {commentCounts, newCounts} from './newsCounts';
@@ -138,19 +138,26 @@ const similar = worker(news.newsGetSimilarRequestAction, news.newsGetSimilarErro
   return news.newsGetSimilarSuccessAction({[asked.article_id]: items});
 });
 
-// Whole articles go to files. One that can't be written ends in the error action, like any other fault.
+/** Whole articles go to files. One that can't be written ends in the error action, like any other fault. */
+function* keep(articles: FullNewsItem[], askedAt: number) {
+  yield* takeCounts(articles, askedAt);
+  for (const article of articles) yield* call(utils.cacheNews, article);
+}
 
 const single = worker(news.newsGetSingleRequestAction, news.newsGetSingleErrorAction, function* (asked) {
   const askedAt = moment();
-  const data = soundArticle(yield* ask(api.getNewsSingle, asked));
-  yield* takeCounts([data], askedAt);
-  yield* call(utils.cacheNews, data);
+  const article = soundArticle(yield* ask(api.getNewsSingle, asked));
+  yield* keep([article], askedAt);
   return news.newsGetSingleSuccessAction({});
 });
 
 const offline = worker(news.newsGetOfflineRequestAction, news.newsGetOfflineErrorAction, function* (asked) {
-  const data = yield* ask(api.newsGetOffline, asked);
-  for (const article of data) yield* call(utils.cacheNews, article);
+  const askedAt = moment();
+  const answered = recordsOf(yield* ask(api.newsGetOffline, asked));
+  // The text of an article that has a file is never asked for again.
+  const isWhole = ({id, content}: FullNewsItem) =>
+    asked.article_ids.includes(Number(id)) && typeof content === 'string';
+  yield* keep(answered.filter(isWhole).map(soundArticle), askedAt);
   return news.newsGetOfflineSuccessAction({});
 });
 
