@@ -172,6 +172,12 @@ export default tseslint.config(
         {
           patterns: [
             {group: ['#/utils/*'], message: 'Use the one namespace: import {utils} from "#/utils".'},
+            {
+              group: ['@shopify/flash-list'],
+              importNames: ['FlashList'],
+              message:
+                'In the browser its rows may report too late: import it from "#/platform/drawing/flashList".',
+            },
           ],
         },
       ],

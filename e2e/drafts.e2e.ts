@@ -64,3 +64,34 @@ visit('own posts come page by page, and stand while the server fails', async ({p
   await passTime(page, 1000);
   await becomes(() => links(page), ['Drafts (3)', 'Published (1)']);
 });
+
+visit(
+  'a search that is pasted while the drafts are being measured finds its draft',
+  async ({page, answerNext}) => {
+    const posts = Array.from({length: 30}, (_, place) => ({
+      id: place + 1,
+      text: {title: `Post ${place}`, blocks: []},
+      date: '14.06.2026 10:00:00',
+      updatedAt: `14.06.2026 10:00:${place + 10}`,
+    }));
+    await answerNext({path: '/account/posts/?page=1', body: {posts, more: false}});
+    await signIn(page, 'ada');
+    await openScreen(page, 'SelvarPostSettingsScreen');
+    await button(page, 'Drafts (30)').click();
+    const search = page.getByLabel('Search posts').last();
+    await search.fill('Post 25');
+    await button(page, /^Post 29/).waitFor({state: 'hidden'});
+
+    // The browser has measured all rows, and the page hears of it only when its list is short again.
+    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
+    await search.fill('');
+    await page.evaluate(
+      () => new Promise<void>(measured => new ResizeObserver(() => measured()).observe(document.body)),
+    );
+    await search.fill('Post 25');
+    await page.clock.runFor(100);
+    await page.clock.resume();
+    await button(page, /^Post 25/).click();
+    await becomes(() => stateOf(page, 'nav.current'), 'PostEditorScreen');
+  },
+);

@@ -1,6 +1,6 @@
-import {FlashList} from '@shopify/flash-list';
 import {registerRootComponent} from 'expo';
 import {Text, View} from 'react-native';
+import {FlashList} from '#/platform/drawing/flashList';
 
 // The measure for scrolling: a list as long as the market's, of rows that are nothing but a text. "?plain-rows" opens it.
 

@@ -1,4 +1,3 @@
-import {FlashList} from '@shopify/flash-list';
 import {useState, type ReactElement} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {FadeLine} from '#/components/layout/FadeLine';
@@ -9,6 +8,7 @@ import {NoNotifs} from '#/components/loaders/NoNotifs';
 import {RefreshableWrapper} from '#/components/refresh/RefreshableWrapper';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
+import {FlashList} from '#/platform/drawing/flashList';
 import type {AnyAlert, SwitchAlert} from './alertFigures';
 import {NotifSettingsCard} from './NotifSettingsCard';
 

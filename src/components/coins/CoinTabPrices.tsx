@@ -1,4 +1,3 @@
-import {FlashList} from '@shopify/flash-list';
 import {useState} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {FadeLine} from '#/components/layout/FadeLine';
@@ -7,6 +6,7 @@ import {NoInternet} from '#/components/loaders/NoInternet';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
+import {FlashList} from '#/platform/drawing/flashList';
 import {openLink} from '#/platform/exchange/links';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';

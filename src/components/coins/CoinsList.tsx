@@ -1,4 +1,4 @@
-import {FlashList, type FlashListRef} from '@shopify/flash-list';
+import type {FlashListRef} from '@shopify/flash-list';
 import {Fragment, useRef, useState} from 'react';
 import {StyleSheet, View, type NativeScrollEvent, type ScrollView} from 'react-native';
 import {later} from '#/components/later';
@@ -7,6 +7,7 @@ import {NoInternet} from '#/components/loaders/NoInternet';
 import {RefreshableWrapper} from '#/components/refresh/RefreshableWrapper';
 import {AppConstants} from '#/constants/AppConstants';
 import {afterTransition} from '#/platform/drawing/afterTransition';
+import {FlashList} from '#/platform/drawing/flashList';
 import {FocusArea} from '#/platform/drawing/focusArea';
 import type {CoinItem} from '#/types/coins';
 import {utils} from '#/utils';

@@ -1,7 +1,7 @@
-import {FlashList} from '@shopify/flash-list';
 import {useEffect, useEffectEvent, type ReactElement} from 'react';
 import {StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent} from 'react-native';
 import Animated, {SlideInLeft} from 'react-native-reanimated';
+import {FlashList} from '#/platform/drawing/flashList';
 import {useSteadyRows} from '#/platform/drawing/steadyRows';
 import type {CommentItem} from '#/types/comments';
 import {FadeLine} from '../layout/FadeLine';

@@ -1,6 +1,6 @@
-import {FlashList} from '@shopify/flash-list';
 import type {ComponentType, ReactElement} from 'react';
 import {View} from 'react-native';
+import {FlashList} from '#/platform/drawing/flashList';
 import {useNearEnd} from '#/platform/drawing/useNearEnd';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';

@@ -1,6 +1,7 @@
-import {FlashList, type FlashListProps, type FlashListRef} from '@shopify/flash-list';
+import type {FlashListProps, FlashListRef} from '@shopify/flash-list';
 import {createContext, useContext, useEffect, useState, type Ref} from 'react';
-import {View, type ViewProps} from 'react-native';
+import type {ViewProps} from 'react-native';
+import {FlashList, RowFrame} from '#/platform/drawing/flashList';
 import {DOUBLE_TAP} from '../frames/useTapBeside';
 import {movedRows} from './movedRows';
 
@@ -16,7 +17,7 @@ const MovedRows = createContext(none);
 /** Only this frame of a row is drawn anew when the row gets out of reach and back. */
 function Cell({index, style, ...cell}: ViewProps & {index: number}) {
   const hasMoved = useContext(MovedRows).has(index);
-  return <View {...cell} style={[style, hasMoved && untouchable]} />;
+  return <RowFrame {...cell} style={[style, hasMoved && untouchable]} />;
 }
 const untouchable = {pointerEvents: 'none'} as const;
 

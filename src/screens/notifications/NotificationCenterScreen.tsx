@@ -1,4 +1,4 @@
-import {FlashList, type ViewToken} from '@shopify/flash-list';
+import type {ViewToken} from '@shopify/flash-list';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {QuestionModal} from '#/components/frames/QuestionModal';
@@ -15,6 +15,7 @@ import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
 import {AppConstants} from '#/constants/AppConstants';
+import {FlashList} from '#/platform/drawing/flashList';
 import {styleTable} from '#/theme/styleTable';
 import type {ScreenProps} from '#/types/navigation';
 import type {NotificationItem} from '#/types/notifications';

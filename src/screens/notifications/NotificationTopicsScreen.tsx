@@ -1,4 +1,3 @@
-import {FlashList} from '@shopify/flash-list';
 import isEqual from 'fast-deep-equal';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {transformRubrics} from '#/client/serverData';
@@ -8,6 +7,7 @@ import {SelectRow} from '#/components/rows/SelectRow';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
+import {FlashList} from '#/platform/drawing/flashList';
 import {useAppSelector} from '#/store/hooks';
 import {settingsNotifParamsAction} from '#/store/slices/app';
 import {store} from '#/store/store';

@@ -1,4 +1,3 @@
-import {FlashList} from '@shopify/flash-list';
 import {useRef, useState, type ReactElement} from 'react';
 import {View} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
@@ -14,6 +13,7 @@ import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
+import {FlashList} from '#/platform/drawing/flashList';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {Section} from './Section';

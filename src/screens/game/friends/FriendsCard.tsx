@@ -1,4 +1,3 @@
-import {FlashList} from '@shopify/flash-list';
 import {View} from 'react-native';
 import {GameCard} from '#/components/game/GameCard';
 import {GameText} from '#/components/game/GameText';
@@ -6,6 +5,7 @@ import {UserAvatar} from '#/components/people/UserAvatar';
 import {QvBaseImage} from '#/components/pictures/QvBaseImage';
 import {useApp} from '#/components/useApp';
 import {images} from '#/images/images';
+import {FlashList} from '#/platform/drawing/flashList';
 import {styleTable} from '#/theme/styleTable';
 import type {FarmingInfo} from '#/types/farming';
 import {utils} from '#/utils';

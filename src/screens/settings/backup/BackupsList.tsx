@@ -1,8 +1,8 @@
-import {FlashList} from '@shopify/flash-list';
 import type {ReactElement} from 'react';
 import {View} from 'react-native';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {useApp} from '#/components/useApp';
+import {FlashList} from '#/platform/drawing/flashList';
 import {styleTable} from '#/theme/styleTable';
 import type {FolioBackupFile} from './backupFile';
 import {BackupRow} from './BackupRow';

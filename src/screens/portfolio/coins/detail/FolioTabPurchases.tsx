@@ -1,4 +1,3 @@
-import {FlashList} from '@shopify/flash-list';
 import {useNavigation} from '@react-navigation/native';
 import {useState} from 'react';
 import {View} from 'react-native';
@@ -11,6 +10,7 @@ import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
 import {sameId} from '#/model/ids';
 import {calculateQuantity} from '#/model/purchases';
+import {FlashList} from '#/platform/drawing/flashList';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {folioPurchasesSortAction, folioTransactionSortAction} from '#/store/slices/app';
 import {styleTable} from '#/theme/styleTable';

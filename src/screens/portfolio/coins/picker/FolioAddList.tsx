@@ -1,9 +1,9 @@
-import {FlashList} from '@shopify/flash-list';
 import {View} from 'react-native';
 import {useNearEnd} from '#/platform/drawing/useNearEnd';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
+import {FlashList} from '#/platform/drawing/flashList';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {CoinItem} from '#/types/coins';
