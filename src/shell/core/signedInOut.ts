@@ -55,7 +55,6 @@ export function signedIn() {
     store.dispatch(notifsUnreadSuccessAction(false));
   }
   applyFarmingReferral(openDialog);
-  void utils.safeExec(utils.claimDrafts);
   void utils.safeExec(() => utils.cacheEmail(store.getState().user.auth_payload.email));
 }
 

@@ -61,7 +61,8 @@ test.each<[string, Change, Change, string[]]>([
   ['the last screen was left', inMemes, atStart, ['retryMissedPromotions', 'goOn', 'lookForHints']],
   ['both at once open one screen', inMemes, {...atStart, ...asked}, ['retryMissedPromotions', 'goOn', 'lookForHints']],
 
-  ['signed in', {}, ada, ['signedIn']],
+  ['signed in', {}, ada, ['signedIn', 'claimDrafts']],
+  ['a run with a user has come to rest', {...ada, run: {isSettled: false}}, ada, ['claimDrafts']],
   ['signed out', ada, {}, ['signedOut']],
   ['another record of the same user', ada, {user: {auth_payload: {id: 1, nickname: 'eve'}}}, []],
 

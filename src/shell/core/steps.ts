@@ -1,5 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import {selectors} from '#/store/selectors';
+import {utils} from '#/utils';
 import {setBarStyle} from './barStyle';
 import {
   accountFoliosCame,
@@ -40,6 +41,8 @@ const isBackAtStart = ({nav: before}: Moment, {nav: now}: Moment) =>
 
 const isBackInFront = ({app: before}: Moment, {app: now}: Moment) =>
   now.app_state === 'active' && before.app_state !== 'active';
+
+const isUserSettled = ({user, run}: Moment) => isFilled(user.auth_payload) && run.isSettled;
 
 const isFreeAgain = (before: Moment, now: Moment) =>
   (before.modals.any_modal_active && !now.modals.any_modal_active) ||
@@ -87,6 +90,11 @@ export const steps = {
   signedOut: {
     when: (before, now) => !isFilled(now.user.auth_payload) && isFilled(before.user.auth_payload),
     then: signedOut,
+  },
+  claimDrafts: {
+    // After a sign-in, and once in each run: the last one may have ended before it was done.
+    when: (before, now) => isUserSettled(now) && !isUserSettled(before),
+    then: () => void utils.safeExec(utils.claimDrafts),
   },
   connectionCame: {
     when: ({offline: before}, {offline: now, app, run}) =>

@@ -1,9 +1,9 @@
 import {documents} from '#/platform/storage/documents';
 import {selvarPostActionRequestAction} from '#/store/slices/selvar';
 import {authSuccessAction} from '#/store/slices/user';
-import {store} from '#/store/store';
+import {persistor, store} from '#/store/store';
 import type {OwnPost, PostDraft} from '#/types/selvar';
-import {deleteDraft, getSelvarLocalDrafts, getSetDraft, massCacheServerDrafts} from './drafts';
+import {claimDrafts, deleteDraft, getSelvarLocalDrafts, getSetDraft, massCacheServerDrafts} from './drafts';
 import {serverDateToTimestamp} from './postModel';
 
 jest.mock('#/platform/running/generateUID', () => ({generateUID: () => globalThis.crypto.randomUUID()}));
@@ -86,6 +86,19 @@ test('the next user does not get the posts that the last one was still being sen
   store.dispatch(authSuccessAction({id: 2, nickname: 'Boris'}));
   await synced;
   expect(await titles()).toEqual([]);
+  store.dispatch(authSuccessAction({}));
+});
+
+test("a guest's draft gets its owner only when the device has kept who that is", async () => {
+  await getSetDraft({set: true, uid: 'a', data: draft('By a guest')});
+  const owners: unknown[] = [];
+  const note = async () => void owners.push((await getSetDraft({set: false, uid: 'a'})).owner);
+  const flush = jest.spyOn(persistor, 'flush').mockImplementation(note);
+  store.dispatch(authSuccessAction({id: 1, nickname: 'Ada'}));
+  await claimDrafts();
+  await note();
+  expect(owners).toEqual([undefined, 1]);
+  flush.mockRestore();
   store.dispatch(authSuccessAction({}));
 });
 

@@ -6,7 +6,7 @@ import {generateUID} from '#/platform/running/generateUID';
 import {inTurn} from '#/platform/running/inTurn';
 import {asyncDelay} from '#/platform/running/timing';
 import {selvarPostActionRequestAction} from '#/store/slices/selvar';
-import {store} from '#/store/store';
+import {persistor, store} from '#/store/store';
 import {spokenText} from '#/translations/spoken';
 import type {OwnPost, PostDraft} from '#/types/selvar';
 import {readJson, step, writeJson} from '../files/fileCache';
@@ -142,13 +142,16 @@ export async function getSelvarLocalDrafts() {
     .sort((a, b) => b.updatedAt - a.updatedAt);
 }
 
-/** What a guest has written belongs to the first account that signs in. */
+/**
+ * What a guest has written belongs to the first account that signs in. The app may end at any moment: so the device first
+ * keeps who that is, and the next run gives him what is still nobody's.
+ */
 export function claimDrafts() {
   const owner = getUserId();
   return turn(async () => {
-    for (const {id, owner: author} of await getSelvarLocalDrafts()) {
-      if (author === undefined) await write(id, {...(await read(id)), owner});
-    }
+    const unclaimed = (await getSelvarLocalDrafts()).filter(draft => draft.owner === undefined);
+    if (unclaimed.length) await persistor.flush().catch(() => {});
+    for (const {id} of unclaimed) await write(id, {...(await read(id)), owner});
   });
 }
 

@@ -45,6 +45,8 @@ test.each([
   ['the order of whoever has changed it', 'a b c', 'c a b', 'a b c x', 'c x a b'],
   ['the order of the server', 'a b c', 'a b2 c', 'c a b', 'c a b2'],
   ['both have changed it to the same', 'a b', 'a b2', 'a b2', 'a b2'],
+  ['what follows a text that was changed there still does', 'a b c', 'a b x y c', 'a b3 c', 'a b3 x y c'],
+  ['also at the end', 'a b', 'a b x y', 'a b3', 'a b3 x y'],
 ])('%s', (_, known, here, theirs, expected) => {
   const {draft, news} = withServerCopy(draftOf(known, here), postOf(theirs));
   expect(bodyOf(draft).join(' ')).toBe(expected);
@@ -90,6 +92,21 @@ test('a copy whose sending was not answered is known, also when an older one was
   expect(bodyOf(joined.draft)).toEqual(['a', 'b3', 'c']);
 });
 
+test.each([
+  ['once', 'a b c', 'changes', ['a', 'b and more', 'c']],
+  ['in a post of its own when it was changed here, too', 'a b2', 'apart', ['a', 'b2']],
+])(
+  'a text whose sending was not answered, and on which another device has written on, stands %s',
+  (...row) => {
+    const [, here, expected, body] = row;
+    const theirs = postOf('a b');
+    theirs.text.blocks[1].value = 'b and more';
+    const sentWords = wordsIn([...frame, ...paragraphs('a b')]);
+    const {draft, news} = withServerCopy(draftOf('a', here, {sentWords}), theirs);
+    expect([news, bodyOf(draft)]).toEqual([expected, body]);
+  },
+);
+
 test('a picture that was sent gets its address, and one that was picked since stays', () => {
   const picture = (value: string): PostBlock => ({type: 'image', uid: 'p', value});
   const serverWords = wordsIn([...frame, picture('data:image/png;base64,AAAA')]);
@@ -105,6 +122,18 @@ test('a picture that was sent gets its address, and one that was picked since st
     );
     expect([news, bodyOf(draft)]).toEqual(['none', [expected]]);
   }
+});
+
+test('a picture that did not get through and one from another device both stay', () => {
+  const picture: PostBlock = {type: 'image', uid: 'p', value: 'data:image/png;base64,AAAA'};
+  const blocks = [...frame, picture];
+  const theirs = postOf('');
+  theirs.text.blocks = [{type: 'image', value: 'https://site/1'}];
+  const {draft} = withServerCopy(
+    draftOf('', '', {blocks, sentWords: wordsIn([...blocks, ...paragraphs('a')])}),
+    theirs,
+  );
+  expect(bodyOf(draft)).toEqual([picture.value, 'https://site/1']);
 });
 
 describe('a post that has come out', () => {

@@ -48,26 +48,35 @@ function isFromHere(sent: string, theirs: string) {
 const isCopyOf = (sent: BlockWords[], theirs: string[]) =>
   sent.length === theirs.length && sent.every(([, text], at) => isFromHere(text, theirs[at]));
 
-/** The server's blocks have no uids. Those whose words are known here, wherever they stand, get the ones that they have. */
-function withKnownUids(theirs: PostBlock[], known: BlockWords[], here: BlockWords[]) {
+/**
+ * The server's blocks have no uids. Those whose words are known here, wherever they stand, get the ones that they have. Of
+ * the others nobody knows whether they have come: another device's picture must not pass for one of them.
+ */
+function withKnownUids(theirs: PostBlock[], known: BlockWords[], others: BlockWords[]) {
   const taken = new Set<string>();
   return theirs.map(block => {
     const words = wordsOf(block);
     const isFree = ([uid]: BlockWords) => !taken.has(uid);
     const same =
       known.find(one => isFree(one) && isFromHere(one[1], words)) ??
-      here.find(one => isFree(one) && one[1] === words);
+      others.find(one => isFree(one) && one[1] === words);
     const uid = same?.[0] ?? block.uid;
     taken.add(uid);
     return {...block, uid};
   });
 }
 
-/** A list with what only another one holds: each behind the one that it follows there. */
-function weave(uids: string[], others: string[]) {
+/**
+ * A list with what only another one holds: each behind the one that it follows there. Where that is gone, something new may
+ * have taken its place, and it stands before the next one.
+ */
+function weave(uids: string[], others: string[], gone: string[] = []) {
   const woven = [...uids];
   others.forEach((uid, at) => {
-    if (!woven.includes(uid)) woven.splice(woven.indexOf(others[at - 1]) + 1, 0, uid);
+    if (woven.includes(uid) || gone.includes(uid)) return;
+    const behind = woven.indexOf(others[at - 1]) + 1;
+    const next = woven.findIndex(other => others.indexOf(other) > at);
+    woven.splice(behind || (next < 0 ? woven.length : next), 0, uid);
   });
   return woven;
 }
@@ -105,7 +114,8 @@ function joined(known: BlockWords[], here: PostBlock[], theirs: PostBlock[]) {
     own.filter(uid => before.has(uid)),
     known.map(([uid]) => uid).filter(uid => own.includes(uid)),
   );
-  const woven = isRearranged ? weave(own, others) : weave(others, own);
+  const gone = ownUids.filter(uid => !own.includes(uid));
+  const woven = isRearranged ? weave(own, others) : weave(others, ownUids, gone);
   const all = withoutEmpty(woven.map(uid => blocks.get(uid)!));
   const ordered = applyPostRules(all);
   // Of what a post has once, each side has brought one.
@@ -131,8 +141,14 @@ export function withServerCopy(draft: PostDraft, post: OwnPost): {draft: PostDra
   const hasArrived = Boolean(sentWords && isCopyOf(sentWords, full.map(wordsOf)));
   const known = (hasArrived && sentWords) || serverWords;
   // It may have come, and another device may have written on there.
-  const theirs = withKnownUids(full, [...known, ...(sentWords ?? [])], here);
-  const blocks = joined(known, draft.blocks, theirs);
+  const theirs = withKnownUids(full, known, [...(sentWords ?? []), ...here]);
+  const added = theirs.filter(({uid}, at) => uid === full[at].uid);
+  // A text that only this device had stands there with more words: it has come, and was changed.
+  const longer = (sentWords ?? []).filter(
+    ([uid, words]) =>
+      !theirs.some(block => block.uid === uid) && added.some(block => wordsOf(block).startsWith(words)),
+  );
+  const blocks = joined([...known, ...longer], draft.blocks, theirs);
   const unsent = !blocks || !saysSame(wordsIn(blocks), wordsIn(theirs));
 
   // Unfinished words must not take the place of what everybody reads.

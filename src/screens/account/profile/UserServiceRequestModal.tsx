@@ -71,7 +71,6 @@ const styles = styleTable({
     borderRadius: 8,
     borderColor: 'qvLight',
   },
-  // All the room that the field leaves: a longer text scrolls in it.
-  text: {fontSize: 14, lineHeight: 20, height: 193},
+  text: {fontSize: 14, lineHeight: 20},
   button: {width: 'auto', height: 48, borderRadius: 16, marginTop: 24, marginHorizontal: 16},
 });
