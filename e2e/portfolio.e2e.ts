@@ -103,6 +103,41 @@ visit(
   holder,
 );
 
+const COINS = 60;
+visit(
+  "a long portfolio's cards come as its reader nears them, also while he drags one",
+  async ({page}) => {
+    await openPortfolios(page);
+    await button(page, 'Hide').click();
+    const menus = page.getByRole('button', {name: /: More actions$/});
+    await menus.nth(5).waitFor();
+    await passTime(page, 1000);
+    assert.ok((await menus.count()) < COINS / 2);
+    const ids = async () => (await stateOf(page, 'app.folio_custom_order')) as number[];
+
+    // The newest coin is the first one.
+    const name = (await menus.first().getAttribute('aria-label'))!.split(':')[0];
+    const card = page.getByRole('button', {name: new RegExp(`^${name},`)});
+    const [x] = await lift(page, card);
+    await page.mouse.move(x, 730, {steps: 10});
+    const bottom = page.getByText('Add coin to portfolio').last();
+    await until(async () => {
+      await page.clock.runFor(500);
+      return (await top(bottom)) < 844;
+    });
+    await page.mouse.up();
+    await becomes(async () => (await ids()).length, COINS);
+    const others = Array.from({length: COINS - 1}, (_, place) => COINS - 1 - place);
+    assert.deepEqual(
+      (await ids()).filter(id => id !== COINS),
+      others,
+    );
+    assert.ok((await ids()).indexOf(COINS) > COINS - 10);
+    await page.getByRole('button', {name: /^Bitcoin,/}).waitFor();
+  },
+  phoneWith({folio_all: [folio('A', true, ...Array.from({length: COINS}, (_, place) => place + 1))]}),
+);
+
 visit(
   'a portfolio comes to rest: then it asks for no more frames',
   async ({page}) => {

@@ -2,12 +2,12 @@ import type {Folio, FolioCoins} from '#/types/folio';
 
 export const range = (count: number) => Array.from({length: count}, (_, index) => index);
 
-/** The first 50 coins of the market. */
-export const coinIds = range(50).map(index => index + 1);
+/** The first coins of the market. */
+export const coinIds = (count: number) => range(count).map(index => index + 1);
 
-const coins = (): FolioCoins =>
+const coins = (count: number): FolioCoins =>
   Object.fromEntries(
-    coinIds.map(id => {
+    coinIds(count).map(id => {
       const purchases = range(20).map(uid => ({
         uid,
         name: '',
@@ -21,13 +21,13 @@ const coins = (): FolioCoins =>
     }),
   );
 
-/** Portfolios of 50 coins with 20 transactions each. */
-export const makeFolios = (count: number): Folio[] =>
+/** Portfolios of so many coins, with 20 transactions each. */
+export const makeFolios = (count: number, coinCount = 50): Folio[] =>
   range(count).map(id => ({
     id,
     main: id === 0,
     name: `Portfolio ${id}`,
     createdAt: id,
     updatedAt: 0,
-    folio_coins: coins(),
+    folio_coins: coins(coinCount),
   }));

@@ -4,7 +4,7 @@ import type {CoinItem} from '#/types/coins';
 import {coinIds, makeFolios, range} from './folios';
 
 const records = Object.fromEntries(
-  coinIds.map(id => [id, {id, priceUsd: 10 + id, percentChange24h: 2} as CoinItem]),
+  coinIds(50).map(id => [id, {id, priceUsd: 10 + id, percentChange24h: 2} as CoinItem]),
 );
 const folios = makeFolios(100);
 

@@ -11,6 +11,7 @@ import {FlashList} from '#/platform/drawing/flashList';
 import {FocusArea} from '#/platform/drawing/focusArea';
 import type {CoinItem} from '#/types/coins';
 import {utils} from '#/utils';
+import {useApp} from '#/components/useApp';
 import {ShownFirst} from '../layout/ShownFirst';
 import {lift} from '../rows/lift';
 import {CoinCard} from './CoinCard';
@@ -47,9 +48,9 @@ type Props = {
 void FlashList;
 
 /** Dragging takes many modules, so the cards stand there before it works. */
-const DraggableCards = later(async () => {
+const DraggableList = later(async () => {
   await new Promise<void>(afterTransition);
-  return (await import('../rows/DraggableCards')).DraggableCards;
+  return (await import('../rows/DraggableList')).DraggableList;
 });
 
 const keyOf = ({id}: CoinItem) => String(id);
@@ -79,6 +80,7 @@ export function CoinsList({
   onRearrange,
   onRef,
 }: Props) {
+  const {getColor} = useApp();
   /** So many are part of the list's head. That is drawn at once; before its rows the list measures itself. */
   const [screenful] = useState(cardsOnScreen);
   const [dragged, setDragged] = useState<string | null>(null);
@@ -137,7 +139,7 @@ export function CoinsList({
   };
 
   const pins = (
-    <DraggableCards
+    <DraggableList
       fallback={
         <>
           {top.slice(0, screenful).map((coin, index) => (
@@ -149,7 +151,9 @@ export function CoinsList({
       }
       data={top}
       keyOf={keyOf}
-      drawCard={drawCoin}
+      drawCard={(coin: CoinItem, index: number) => drawCoin(coin, index === 0)}
+      cardHeight={CARD}
+      groundStyle={{marginBottom: 4, backgroundColor: getColor('pinnedCard')}}
       scrollView={scrollView}
       onDrag={setDragged}
       onRearrange={(coins: CoinItem[]) => onRearrange?.(coins.map(({id}) => id))}

@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent, useRef, type ReactElement} from 'react';
+import {useEffect, useEffectEvent, useRef, useState, type ReactElement} from 'react';
 import {
   StyleSheet,
   View,
@@ -16,6 +16,7 @@ import {
 import {pullLimits, type PullOptions} from '#/platform/drawing/pullLimits';
 import {FadeLine} from '../layout/FadeLine';
 import {Loader, type LoaderHandle} from '../loaders/Loader';
+import {ScrollWatchers} from './useScrollSteps';
 
 /** What the wrapped list must be given; content that is no list stands in a `PullableScrollView`. */
 export type PullableListProps = Pick<
@@ -80,6 +81,7 @@ export function RefreshableWrapper({
   const loader = useRef<LoaderHandle>(null);
   const area = useRef<PullAreaHandle>(null);
   const offset = useRef(0);
+  const [watchers] = useState(() => new Set<(offset: number) => void>());
   /** Counts the refreshes that were asked for and those that began. */
   const refreshCount = useRef(0);
 
@@ -121,6 +123,7 @@ export function RefreshableWrapper({
     if (y > offset.current) onScrollCallback?.(y, true);
     offset.current = y;
     area.current?.noteOffset(y);
+    watchers.forEach(tell => tell(y));
     onScroll?.(nativeEvent);
   };
   const letGo = () => {
@@ -148,7 +151,9 @@ export function RefreshableWrapper({
       pulled={contentOffset}
       style={wrapperStyle}
     >
-      <PulledList draw={children} onScroll={scrolled} onScrollEndDrag={letGo} />
+      <ScrollWatchers value={watchers}>
+        <PulledList draw={children} onScroll={scrolled} onScrollEndDrag={letGo} />
+      </ScrollWatchers>
       {isLoading ? <FadeLine style={inverted ? styles.lowerFade : styles.fade} /> : null}
     </PullArea>
   );

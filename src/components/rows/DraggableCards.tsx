@@ -1,8 +1,9 @@
-import {useEffect, useState, type ReactElement, type RefObject} from 'react';
+import {useEffect, useRef, useState, type ReactElement, type RefObject} from 'react';
 import type {ScrollView} from 'react-native';
 import {useAnimatedRef} from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
 import {AppConstants} from '#/constants/AppConstants';
+import {inOrder} from './inOrder';
 import {Movable} from './Movable';
 import {useMover} from './useMover';
 import {useScrollAlong} from './useScrollAlong';
@@ -11,7 +12,7 @@ type Props<Item> = {
   /** In the order of the screen. */
   data: Item[];
   keyOf: (item: Item) => string;
-  drawCard: (item: Item, isFirst: boolean) => ReactElement;
+  drawCard: (item: Item, index: number) => ReactElement;
   /** Each card draws the `Sortable.Handle` by which it is held. */
   withHandles?: boolean;
   gap?: number;
@@ -52,7 +53,8 @@ export function DraggableCards<Item>({
     const timer = setTimeout(() => setDropped(null));
     return () => clearTimeout(timer);
   }, [dropped]);
-  const placeOf = (item: Item) => dropped?.indexOf(keyOf(item)) ?? 0;
+  // The order of a running drag: the library forgets it when cards are added, until the finger moves again.
+  const order = useRef<string[] | null>(null);
 
   const move = useMover({
     items: data,
@@ -68,11 +70,11 @@ export function DraggableCards<Item>({
   const edges: [number, number] = [EDGE, EDGE + covered];
   return (
     <Sortable.Grid
-      data={dropped ? [...data].sort((a, b) => placeOf(a) - placeOf(b)) : data}
+      data={dropped ? inOrder(data, dropped, keyOf) : data}
       keyExtractor={keyOf}
       renderItem={({item, index}) => (
         <Movable itemKey={keyOf(item)} index={index} isLast={index === data.length - 1} onMove={move}>
-          {drawCard(item, index === 0)}
+          {drawCard(item, index)}
         </Movable>
       )}
       customHandle={withHandles}
@@ -88,7 +90,12 @@ export function DraggableCards<Item>({
       autoScrollActivationOffset={edges}
       autoScrollMaxOverscroll={edges}
       {...scrollAlong}
-      onDragEnd={({data: arranged}) => {
+      onOrderChange={({indexToKey}) => {
+        order.current = indexToKey;
+      }}
+      onDragEnd={({indexToKey}) => {
+        const arranged = inOrder(data, order.current ?? indexToKey, keyOf);
+        order.current = null;
         onDrag(null);
         setDropped(arranged.map(keyOf));
         onRearrange(arranged);

@@ -3,7 +3,7 @@ import {View, type ScrollView} from 'react-native';
 import type {AnimatedRef} from 'react-native-reanimated';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {FolioCoinCard, useFolioCardHeight} from '#/components/portfolio/FolioCoinCard';
-import {DraggableCards} from '#/components/rows/DraggableCards';
+import {DraggableList} from '#/components/rows/DraggableList';
 import {lift} from '#/components/rows/lift';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
@@ -14,9 +14,7 @@ import {listOf} from '#/store/fields';
 import {useAppSelector} from '#/store/hooks';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
-import {CARD_GAP, CardGrounds} from './CardGrounds';
 import {MissingCoins} from './MissingCoins';
-import {useGradually} from './useGradually';
 
 type Props = {
   /** In the order of the screen. */
@@ -40,6 +38,9 @@ type Props = {
   firstCard?: Ref<View>;
 };
 
+/** Between two cards. */
+export const CARD_GAP = 4;
+
 const keyOf = ({id}: FolioCoinFigures) => String(id);
 
 /** The coins of a portfolio. A held card can be dragged to another place. */
@@ -60,8 +61,6 @@ export function FolioCoinsList({
   const {getColor, getStyle, lang} = useApp();
   const alerts = useAppSelector(state => listOf(state.alerts.coins_list_payload));
   const [dragged, setDragged] = useState<string | null>(null);
-  const count = useGradually(data.length);
-  const missing = data.length - count;
   const cardHeight = useFolioCardHeight();
   const alerted = new Set(alerts.map(({coin}) => coin.id));
   const drag = (key: string | null) => {
@@ -76,36 +75,29 @@ export function FolioCoinsList({
   return (
     <View style={getStyle(styles.list)}>
       {data.length ? (
-        // The whole height from the start: otherwise a tap on the button below might hit a card that came just now.
-        <View style={{minHeight: data.length * (cardHeight + CARD_GAP) - CARD_GAP}}>
-          <DraggableCards
-            data={data.slice(0, count)}
-            keyOf={keyOf}
-            drawCard={(item, isFirst) => (
-              <FolioCoinCard
-                item={item}
-                onRef={isFirst ? firstCard : undefined}
-                currencySymbol={currencySymbol}
-                isETH={isETH}
-                period={period}
-                hasAlerts={alerted.has(item.id)}
-                isActive={dragged === String(item.id)}
-                onPress={onPress}
-                onLongPress={lift}
-                onEdit={onEdit}
-              />
-            )}
-            gap={CARD_GAP}
-            scrollView={scrollView}
-            onDrag={drag}
-            onRearrange={arranged => onRearrange([...arranged, ...data.slice(count)].map(({id}) => id))}
-          />
-          {missing ? (
-            <View style={getStyle(styles.missing)}>
-              <CardGrounds count={missing} />
-            </View>
-          ) : null}
-        </View>
+        <DraggableList
+          data={data}
+          keyOf={keyOf}
+          drawCard={(item, index) => (
+            <FolioCoinCard
+              item={item}
+              onRef={index ? undefined : firstCard}
+              currencySymbol={currencySymbol}
+              isETH={isETH}
+              period={period}
+              hasAlerts={alerted.has(item.id)}
+              isActive={dragged === String(item.id)}
+              onPress={onPress}
+              onLongPress={lift}
+              onEdit={onEdit}
+            />
+          )}
+          cardHeight={cardHeight}
+          gap={CARD_GAP}
+          scrollView={scrollView}
+          onDrag={drag}
+          onRearrange={coins => onRearrange(coins.map(({id}) => id))}
+        />
       ) : (
         empty
       )}
@@ -123,7 +115,6 @@ export function FolioCoinsList({
 const styles = styleTable({
   // The tab bar floats over the list's end.
   list: {paddingBottom: AppConstants.tabBarHeight + 80},
-  missing: {marginTop: CARD_GAP, marginBottom: -CARD_GAP},
   empty: {
     marginVertical: 32,
     marginHorizontal: 16,

@@ -3,7 +3,9 @@ import {View, type ScrollView} from 'react-native';
 import {useAnimatedRef} from 'react-native-reanimated';
 import {FadeLine} from '#/components/layout/FadeLine';
 import {WhenStill} from '#/components/paging/WhenStill';
+import {useFolioCardHeight} from '#/components/portfolio/FolioCoinCard';
 import {useFolio} from '#/components/portfolio/useFolio';
+import {CardGrounds} from '#/components/rows/CardGrounds';
 import {RefreshableWrapper} from '#/components/refresh/RefreshableWrapper';
 import {folioRefs} from '#/components/tabLists';
 import {QVText} from '#/components/text/QVText';
@@ -20,8 +22,7 @@ import {font} from '#/theme/theme';
 import type {FolioId} from '#/types/folio';
 import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
-import {CardGrounds} from './CardGrounds';
-import {FolioCoinsList} from './FolioCoinsList';
+import {CARD_GAP, FolioCoinsList} from './FolioCoinsList';
 import type {FolioDialog} from './FolioDialogs';
 import {reportSort, reportSummary} from './folioReports';
 import {pullFolios} from './folioRequests';
@@ -52,6 +53,7 @@ export function FolioPage({id, index, openDialog, onDrag, onPull, navigation}: P
   const [isAtTop, setAtTop] = useState(true);
   const scrollView = useAnimatedRef<ScrollView>();
   const {card, showCard, scrolled} = useCardTip(scrollView);
+  const cardHeight = useFolioCardHeight();
   useEffect(() => {
     const scroller = {
       scrollToOffset: ({offset, animated}: {offset: number; animated?: boolean}) =>
@@ -110,7 +112,7 @@ export function FolioPage({id, index, openDialog, onDrag, onPull, navigation}: P
         onChartCenterPress={openCoin}
         onElementLayout={index === 0 ? showCard : undefined}
       />
-      <WhenStill before={<CardGrounds count={coins.length} />}>
+      <WhenStill before={<CardGrounds count={coins.length} height={cardHeight} gap={CARD_GAP} />}>
         <FolioCoinsList
           data={sortedCoins(coins, sort, customOrder)}
           missingIds={missingCoins(folio, coins)}

@@ -1,3 +1,4 @@
+import {inOrder} from '#/components/rows/inOrder';
 import {generateUID} from '#/platform/running/generateUID';
 import type {BlockType, PostBlock} from '#/types/selvar';
 import {utils} from '#/utils';
@@ -56,7 +57,5 @@ export const withCover = (blocks: PostBlock[], uid: string, cover: boolean) =>
   );
 
 /** The blocks as they are now, in the order of their uids; what has come since stays behind them. */
-export function inOrder(blocks: PostBlock[], uids: string[]) {
-  const placeOf = ({uid}: PostBlock) => (uids.includes(uid) ? uids.indexOf(uid) : uids.length);
-  return utils.applyPostRules([...blocks].sort((a, b) => placeOf(a) - placeOf(b)));
-}
+export const reordered = (blocks: PostBlock[], uids: string[]) =>
+  utils.applyPostRules(inOrder(blocks, uids, ({uid}) => uid));

@@ -2,7 +2,7 @@ import {useState, type RefObject} from 'react';
 import type {BlockType, PostBlock} from '#/types/selvar';
 import type {EditorActions, Typing} from './blocks/blockEditor';
 import type {PostKeeper} from './postKeeper';
-import {inOrder, withBlock, withChange, withCover, without} from './postRules';
+import {reordered, withBlock, withChange, withCover, without} from './postRules';
 import type {BlockListHandle} from './useOpenBlockInView';
 
 type Opened = Pick<PostBlock, 'uid' | 'type'>;
@@ -50,7 +50,7 @@ export function useBlocks(keeper: PostKeeper, list: RefObject<BlockListHandle | 
         void keeper.change(without(blocks(), block));
       },
       async reorder(uids) {
-        await keeper.change(inOrder(blocks(), uids));
+        await keeper.change(reordered(blocks(), uids));
         await keeper.save();
       },
     };

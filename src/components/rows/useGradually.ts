@@ -16,7 +16,8 @@ export function useGradually(total: number) {
   const [count, setCount] = useState(isInView ? SCREENFUL : STEP);
   const wanted = isInView ? total : Math.min(SCREENFUL, total);
   useEffect(() => {
-    if (count < wanted) return whenStill(() => setCount(count + STEP));
+    // Each step places all rows anew, so they grow with the list.
+    if (count < wanted) return whenStill(() => setCount(count + Math.max(STEP, Math.floor(count / 2))));
   }, [count, wanted]);
   return Math.min(count, total);
 }

@@ -1,0 +1,42 @@
+import {useEffect, useState, type RefObject} from 'react';
+import type {View} from 'react-native';
+import {utils} from '#/utils';
+import {useScrollSteps} from '../refresh/useScrollSteps';
+
+/** What a reader sees of a list, and a screen above and below it; in points from the list's top. */
+export type Sight = ReturnType<typeof createSight>;
+
+function createSight() {
+  const watchers = new Set<() => void>();
+  const screen = utils.getTrueScreenHeight();
+  const near = {start: -screen, end: screen};
+  let reached = 0;
+  return {
+    watch(tell: () => void) {
+      watchers.add(tell);
+      return () => void watchers.delete(tell);
+    },
+    /** Receives where the list's top stands on the screen. */
+    note(top: number) {
+      near.start = -top - screen;
+      near.end = 2 * screen - top;
+      if (near.end > reached) reached = near.end + screen;
+      watchers.forEach(tell => tell());
+    },
+    holds: (start: number, end: number) => end > near.start && start < near.end,
+    /** So far down it has been, and up to a screen further: whoever follows it does so in large steps. */
+    getReached: () => reached,
+  };
+}
+
+/** It is looked at again after this way of a scroll. */
+const STEP = 200;
+
+export function useSight(list: RefObject<View | null>) {
+  const [sight] = useState(createSight);
+  const look = () => list.current?.measureInWindow((_x, y) => sight.note(y));
+  useScrollSteps(STEP, look);
+  // What stands above the list may have grown or gone, too.
+  useEffect(look);
+  return sight;
+}
