@@ -151,7 +151,7 @@ export {
   serverPostParams2appParams,
   nobody,
 } from './posts/postModel';
-export {saysSame, withServerCopy, wordsIn, type News} from './posts/serverCopy';
+export {hasPicked, saysSame, withServerCopy, wordsIn, type News} from './posts/serverCopy';
 export {amountText, balanceText, balanceWithCents, mirroredMoney, money, totalText} from './numbers/money';
 export {safeExec} from './app/safeExec';
 export {

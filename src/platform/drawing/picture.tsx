@@ -10,6 +10,8 @@ export type PictureProps = {
   resizeMode?: 'cover' | 'contain' | 'fill';
   /** Draws it without its colours. */
   gray?: boolean;
+  /** The old one stands until a new one has come. Rows of lists change their pictures, and must not show another's. */
+  isSteady?: boolean;
   /** It can't be had. */
   onFail?: () => void;
 };
@@ -36,14 +38,20 @@ const GrayPicture = ({source, style, resizeMode = 'cover'}: PictureProps) => (
   </View>
 );
 
-/** Rows of lists change their pictures: the old one must not stand there until the new one has come. */
 const keyOf = (source: PictureProps['source']) => (typeof source === 'object' ? source?.uri : String(source));
 
 /** Gives back the memory that shown pictures take; they stay on the device. */
 export const clearPictureMemory = () => void Image.clearMemoryCache();
 
 /** A picture from the app or the network, kept on the device once it was loaded. */
-export function Picture({source, style, resizeMode = 'cover', gray = false, onFail}: PictureProps) {
+export function Picture({
+  source,
+  style,
+  resizeMode = 'cover',
+  gray = false,
+  isSteady = false,
+  onFail,
+}: PictureProps) {
   const key = keyOf(source);
   const {hasFailed, onError} = useFailedPicture(key);
   return gray ? (
@@ -51,7 +59,7 @@ export function Picture({source, style, resizeMode = 'cover', gray = false, onFa
   ) : (
     <Image
       source={hasFailed ? null : source}
-      recyclingKey={key}
+      recyclingKey={isSteady ? null : key}
       onError={() => {
         onError();
         onFail?.();

@@ -18,6 +18,7 @@ export const Picture: typeof phone.Picture = ({
   style,
   resizeMode = 'cover',
   gray = false,
+  isSteady = false,
   onFail,
 }) => {
   const address = addressOf(source);
@@ -26,8 +27,8 @@ export const Picture: typeof phone.Picture = ({
     <View style={[style, {overflow: 'hidden'}]}>
       {address && !hasFailed ? (
         <img
-          // Another one: the old picture would stay until the new one has come, and rows of lists change their pictures.
-          key={address}
+          // The same element shows its old picture until the new one has come.
+          key={isSteady ? null : address}
           src={address}
           alt=""
           draggable={false}

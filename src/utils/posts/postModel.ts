@@ -23,7 +23,7 @@ dayjs.extend(customParseFormat);
 
 type Block = PostBlock | ApiBlock;
 
-const isCover = (block: Block) => block.type === 'image' && block.cover === true;
+export const isCover = (block: Block) => block.type === 'image' && block.cover === true;
 
 /** The place of a block in a post; body blocks share one and keep their order. */
 function rankOf(block: Block) {

@@ -136,6 +136,15 @@ test('a picture that did not get through and one from another device both stay',
   expect(bodyOf(draft)).toEqual([picture.value, 'https://site/1']);
 });
 
+test('a picture whose sending was not answered stands once when the text that was sent with it has come', () => {
+  const picture: PostBlock = {type: 'image', uid: 'p', value: 'data:image/png;base64,AAAA'};
+  const blocks = [...frame, picture, ...paragraphs('a')];
+  const theirs = postOf('a b');
+  theirs.text.blocks.unshift({type: 'image', value: 'https://site/1'});
+  const {draft} = withServerCopy(draftOf('', '', {blocks, sentWords: wordsIn(blocks)}), theirs);
+  expect(bodyOf(draft)).toEqual(['https://site/1', 'a', 'b']);
+});
+
 describe('a post that has come out', () => {
   const dateText = (seconds: number) => {
     const [day, time] = new Date(seconds * 1000).toLocaleString('sv-SE').split(' ');

@@ -1,7 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import type {ApiBlock, BlockWords, OwnPost, PostBlock, PostDraft} from '#/types/selvar';
 import {currentSeconds} from '../texts/dates';
-import {applyPostRules, canEditPost, serverPostParams2appParams} from './postModel';
+import {applyPostRules, canEditPost, isCover, serverPostParams2appParams} from './postModel';
 
 // A post is written on several devices. Each keeps the words of the server's copy that it has last read or sent: they
 // tell what was changed here, and what elsewhere.
@@ -12,6 +12,10 @@ const PICKED = 'data:';
 /** A picked picture is a text of megabytes. Its length and its end tell it from others. */
 const pictureOf = (value: string) =>
   value.startsWith(PICKED) ? `${PICKED}${value.length} ${value.slice(-40)}` : value;
+
+/** Whether there is a picture that the server has yet to give an address. */
+export const hasPicked = (blocks: PostBlock[]) =>
+  blocks.some(({type, value}) => type === 'image' && value?.startsWith(PICKED));
 
 function textOf(block: Block) {
   if (!block.value) return '';
@@ -27,7 +31,7 @@ function textOf(block: Block) {
 /** What a block says; nothing for one that is no part of a copy, since it is empty. */
 function wordsOf(block: Block) {
   const text = textOf(block);
-  const kind = block.type === 'image' && block.cover ? 'cover' : block.type;
+  const kind = isCover(block) ? 'cover' : block.type;
   return text || kind === 'title' || kind === 'preview' ? `${kind}: ${text}` : '';
 }
 
@@ -39,14 +43,35 @@ const textsOf = (words: BlockWords[]) => words.map(([, text]) => text);
 
 export const saysSame = (one: BlockWords[], other: BlockWords[]) => isEqual(textsOf(one), textsOf(other));
 
+const isPicked = (words: string) => /^(image|cover): data:/.test(words);
+
 /** Whether the server has this from us: it gives pictures addresses of its own. */
-function isFromHere(sent: string, theirs: string) {
-  const [, picked] = /^((?:image|cover): )data:/.exec(sent) ?? [];
-  return sent === theirs || Boolean(picked && theirs.startsWith(picked));
-}
+const isFromHere = (sent: string, theirs: string) =>
+  sent === theirs || (isPicked(sent) && theirs.startsWith(sent.slice(0, 'image: '.length)));
+
+const isPicture = (words: string) => /^(image|cover): /.test(words);
 
 const isCopyOf = (sent: BlockWords[], theirs: string[]) =>
   sent.length === theirs.length && sent.every(([, text], at) => isFromHere(text, theirs[at]));
+
+/**
+ * Whether a copy has come though another device has written on in it. Only a text tells, and no picture may have been added:
+ * it could pass for one of ours.
+ */
+function hasGrown(sent: BlockWords[], theirs: string[], known: BlockWords[]) {
+  let found = 0;
+  const added = theirs.filter(words => {
+    const isOurs = found < sent.length && isFromHere(sent[found][1], words);
+    if (isOurs) found += 1;
+    return !isOurs;
+  });
+  const isNews = (words: string) => theirs.includes(words) && !textsOf(known).includes(words);
+  return found === sent.length && textsOf(sent).some(isNews) && !added.some(isPicture);
+}
+
+/** A picture stays the same one when it becomes the cover. */
+const isSameThing = (one: string, other: string) =>
+  one.replace(/^cover: /, 'image: ') === other.replace(/^cover: /, 'image: ');
 
 /**
  * The server's blocks have no uids. Those whose words are known here, wherever they stand, get the ones that they have. Of
@@ -54,11 +79,16 @@ const isCopyOf = (sent: BlockWords[], theirs: string[]) =>
  */
 function withKnownUids(theirs: PostBlock[], known: BlockWords[], others: BlockWords[]) {
   const taken = new Set<string>();
+  const isKnown = (block: PostBlock) => known.some(([, words]) => isSameThing(words, wordsOf(block)));
+  // When some have come or gone, nobody knows which address belongs to which of the pictures from here.
+  const unread = known.filter(([, words]) => isPicked(words));
+  const isComplete = theirs.filter(each => each.type === 'image' && !isKnown(each)).length === unread.length;
   return theirs.map(block => {
     const words = wordsOf(block);
     const isFree = ([uid]: BlockWords) => !taken.has(uid);
     const same =
-      known.find(one => isFree(one) && isFromHere(one[1], words)) ??
+      known.find(one => isFree(one) && isSameThing(one[1], words)) ??
+      (isComplete ? unread.find(one => isFree(one) && isFromHere(one[1], words)) : undefined) ??
       others.find(one => isFree(one) && one[1] === words);
     const uid = same?.[0] ?? block.uid;
     taken.add(uid);
@@ -104,19 +134,24 @@ function joined(known: BlockWords[], here: PostBlock[], theirs: PostBlock[]) {
 
   const blocks = new Map(theirs.map(block => [block.uid, block]));
   for (const block of here) {
-    // With its address a picture needn't be sent again.
-    const hasAddress = block.type === 'image' && blocks.has(block.uid) && !isTouched(block);
-    if (!hasAddress && !isGone(block)) blocks.set(block.uid, block);
+    const copy = blocks.get(block.uid);
+    // With its address a picture needn't be sent again. It may also have become the cover there.
+    const isFollowed =
+      copy && block.type === 'image' && !isTouched(block) && wordsOf(copy) !== wordsOf(block);
+    if (!isFollowed && !isGone(block)) blocks.set(block.uid, block);
   }
-  const own = ownUids.filter(uid => blocks.has(uid));
-  const others = theirUids.filter(uid => ownUids.includes(uid) || !before.has(uid));
+  // A cover has a place of its own: what stood beside it in the text stays there.
+  const covers = [...blocks.values()].filter(isCover).map(({uid}) => uid);
+  const [ownText, theirText] = [ownUids, theirUids].map(uids => uids.filter(uid => !covers.includes(uid)));
+  const own = ownText.filter(uid => blocks.has(uid));
+  const others = theirText.filter(uid => ownUids.includes(uid) || !before.has(uid));
   const isRearranged = !isEqual(
     own.filter(uid => before.has(uid)),
     known.map(([uid]) => uid).filter(uid => own.includes(uid)),
   );
-  const gone = ownUids.filter(uid => !own.includes(uid));
-  const woven = isRearranged ? weave(own, others) : weave(others, ownUids, gone);
-  const all = withoutEmpty(woven.map(uid => blocks.get(uid)!));
+  const gone = ownUids.filter(uid => !blocks.has(uid));
+  const woven = isRearranged ? weave(own, others) : weave(others, ownText, gone);
+  const all = withoutEmpty([...covers, ...woven].map(uid => blocks.get(uid)!));
   const ordered = applyPostRules(all);
   // Of what a post has once, each side has brought one.
   if (ordered.length < all.length) return null;
@@ -138,7 +173,10 @@ export function withServerCopy(draft: PostDraft, post: OwnPost): {draft: PostDra
   const here = wordsIn(draft.blocks);
   const full = read.filter(wordsOf);
   // The answer to the last save may have been lost.
-  const hasArrived = Boolean(sentWords && isCopyOf(sentWords, full.map(wordsOf)));
+  const texts = full.map(wordsOf);
+  const hasArrived = Boolean(
+    sentWords && (isCopyOf(sentWords, texts) || hasGrown(sentWords, texts, serverWords)),
+  );
   const known = (hasArrived && sentWords) || serverWords;
   // It may have come, and another device may have written on there.
   const theirs = withKnownUids(full, known, [...(sentWords ?? []), ...here]);

@@ -4,15 +4,24 @@ import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
 import {styleTable} from '#/theme/styleTable';
 
+type Props = {source: string | null; isSteady?: boolean};
+
 /** Fills its block with a picture; until it has come, with its place. */
-export function BlockPicture({source}: {source: string | null}) {
+export function BlockPicture({source, isSteady}: Props) {
   const {getColor, getStyle} = useApp();
   return (
     <>
       <View style={getStyle(styles.place)}>
         <Icon name="landscape" size={48} color={getColor('white')} />
       </View>
-      {source ? <QvBaseImage source={source} containerStyle={StyleSheet.absoluteFill} style={whole} /> : null}
+      {source ? (
+        <QvBaseImage
+          source={source}
+          isSteady={isSteady}
+          containerStyle={StyleSheet.absoluteFill}
+          style={whole}
+        />
+      ) : null}
     </>
   );
 }

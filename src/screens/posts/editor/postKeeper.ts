@@ -97,8 +97,9 @@ function keepPost({uid: file, isPublished = false}: Opened) {
   function join(copy: OwnPost) {
     void collect();
     const {draft, news} = utils.withServerCopy(post, copy);
-    // Pictures make files heavy: what says the same as before isn't written again.
-    if (news === 'none' && draft.unsent === post.unsent) set(draft);
+    // Pictures make files heavy: what says the same as before isn't written again, unless they have got their addresses.
+    const isSame = news === 'none' && draft.blocks === post.blocks;
+    if (isSame && draft.unsent === post.unsent) set(draft);
     else void note(draft, draft.updatedAt);
     if (news === 'apart') utils.tellApart(copy);
     return news;

@@ -24,8 +24,8 @@ export function postSender({get, isRemoved, collect, join, note}: Holder) {
   const turn = inTurn();
   let waiting: Promise<boolean> | null = null;
   let isPublishing = false;
-  /** The author was away, and may have written on another device. */
-  let wasAway = false;
+  /** The server's copy may say more: the author was away and has written elsewhere, or a picture has got its address. */
+  let isBehind = false;
 
   const isOwn = () => utils.loggedIn() && (get().owner ?? utils.getUserId()) === utils.getUserId();
   const maySend = () => !isRemoved() && utils.canEditPost(get()) && isOwn();
@@ -46,10 +46,10 @@ export function postSender({get, isRemoved, collect, join, note}: Holder) {
   async function catchUp(isAwaited: boolean) {
     const {id} = get();
     if (!id) return 'none';
-    const isBack = wasAway;
-    wasAway = false;
+    const wasBehind = isBehind;
+    isBehind = false;
     const answer = await findServerCopy(id, isAwaited);
-    wasAway ||= isBack && !answer;
+    isBehind ||= wasBehind && !answer;
     if (!answer || !isOwn()) return null;
     const copy = answer.post;
     // A damaged one says nothing. One that has been deleted is missed when the next words are sent.
@@ -83,6 +83,7 @@ export function postSender({get, isRemoved, collect, join, note}: Holder) {
     const words = utils.wordsIn(post.blocks);
     await note({sentWords: words});
     const end = await tellServer(post, {action: 1, isAwaited, isDated: isDated || post.active});
+    isBehind ||= end === 'accepted' && utils.hasPicked(post.blocks);
     if (end === 'accepted') await note({...known(words), sentWords: undefined});
     else if (end !== 'unanswered') await note({sentWords: undefined});
     if (end !== 'gone' || isNew) return end === 'accepted';
@@ -91,15 +92,22 @@ export function postSender({get, isRemoved, collect, join, note}: Holder) {
     return send(isAwaited, isDated);
   }
 
-  async function saveNow() {
-    await collect();
-    if (isRemoved() || !isOwn() || !(wasAway || isDue())) return false;
+  async function read() {
     const news = await catchUp(false);
     if (news === 'published')
       utils.informUser({type: 'success', message: utils.translate('selvar.postSendSuccess')});
+    return news;
+  }
+
+  async function saveNow() {
+    await collect();
+    if (isRemoved() || !isOwn() || !(isBehind || isDue())) return false;
+    const news = await read();
     const isSaved = news !== null && isDue() && (await send(false));
+    // Only its address tells a picture from one that another device puts in its place.
+    const further = isSaved && isBehind ? await read() : null;
     // Something more important has been told.
-    return isSaved && news !== 'apart';
+    return isSaved && news !== 'apart' && further !== 'apart';
   }
 
   async function publishAt(time: number) {
@@ -133,7 +141,7 @@ export function postSender({get, isRemoved, collect, join, note}: Holder) {
      * none pile up behind a server that hangs.
      */
     save(isBack = false) {
-      wasAway ||= isBack;
+      isBehind ||= isBack;
       if (waiting) return waiting.then(() => false);
       waiting = turn(() => {
         waiting = null;

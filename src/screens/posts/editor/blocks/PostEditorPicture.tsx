@@ -29,10 +29,12 @@ export function PostEditorPicture({block, isOpen, actions}: BlockEditorProps<Pos
     else utils.informUser({type: 'warning', message: lang('selvar.editor.imageLimit')});
   };
   const style = [getStyle(styles.picture), {height}];
+  // Once the server has the picture, it comes from there.
+  const picture = <BlockPicture isSteady source={value} />;
   if (!isOpen)
     return (
       <View role="img" aria-label={say('picture')} style={style}>
-        <BlockPicture source={value} />
+        {picture}
       </View>
     );
   return (
@@ -44,7 +46,7 @@ export function PostEditorPicture({block, isOpen, actions}: BlockEditorProps<Pos
         onLongPress={lift}
         style={style}
       >
-        <BlockPicture source={value} />
+        {picture}
       </DebouncedTouchable>
       <View style={getStyle(styles.bottom)}>
         <Button
