@@ -88,18 +88,25 @@ visit("a guest's bookmark goes into his account, and into nobody else's", async 
   assert.deepEqual(await bookmarks(), []);
 });
 
-visit('who signs out leaves no notifications and no alerts, also while the server fails', async ({page}) => {
+visit('who signs out leaves no notifications and no alerts, also while the server fails', async told => {
+  const {page, holdNext} = told;
   await signIn(page, 'ada');
   const [{id: folioId}] = (await stateOf(page, 'app.folio_all')) as {id: number}[];
   const alerts_payload = {[folioId]: [{id: 1, above: 9}]};
   await dispatch(page, {type: 'FOLIO_ALERTS_LIST_SUCCESS', alerts_payload} as {type: string});
   await becomes(() => stateOf(page, 'notifications.notifs_unread_payload'), true);
+  const body = {items: [{id: 1, title: 'For Ada', type: 'comment'}], page: 1, total: 1};
+  const answerLate = holdNext({path: '/notification-center/', body});
+  const late = page.waitForResponse(/notification-center/);
+  await dispatch(page, {type: 'NOTIFS_LIST_REQUEST', notifs_list_data: {page: 1}} as {type: string});
 
   await page.route(/\/(start|notification-center|refresh-data)\//, route => route.abort());
   await dispatch(page, {type: 'LOGOUT_REQUEST'});
   await becomes(() => stateOf(page, 'app.init_error'), true);
   await becomes(() => stateOf(page, 'notifications.notifs_unread_payload'), false);
   assert.deepEqual(await stateOf(page, 'trevano.alerts_payload'), {});
+  answerLate();
+  await late;
   await openScreen(page, 'NotificationCenterScreen');
   await button(page, 'Try again').waitFor();
 });

@@ -4,11 +4,6 @@ import type {HeldAction, OfflineState} from './slices/offline';
 
 const isMarked = (action: any): action is HeldAction => action.meta?.queueIfOffline === true;
 
-const resent = new WeakSet<object>();
-
-/** Whether the action has waited for the connection. */
-export const hasWaited = (action?: object) => action !== undefined && resent.has(action);
-
 /**
  * Holds the marked actions while the device is offline and sends them in order when it is back. They stay in the queue
  * until their requests have ended: the app may be closed before. Stands before the workers, and an action that waits
@@ -39,10 +34,7 @@ export const offlineQueue: Middleware<object, {offline: OfflineState}> = ({getSt
     if ((action as {type: string}).type === 'ONLINE')
       getState()
         .offline.queue.filter(held => !running.has(held))
-        .forEach(held => {
-          resent.add(held);
-          dispatch(held);
-        });
+        .forEach(held => dispatch(held));
     return result;
   };
 };

@@ -3,7 +3,6 @@ import * as api from '#/api/news';
 import {idsOf} from '#/store/bookmarkIds';
 import * as app from '#/store/slices/app';
 import * as news from '#/store/slices/news';
-import {hasWaited} from '#/store/offlineQueue';
 import type {HeldAction} from '#/store/slices/offline';
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
@@ -74,11 +73,9 @@ export const change = worker(news.newsBookmarkRequestAction, news.newsBookmarkEr
     .filter(isRequest)
     .filter(held => held.bookmark_data.article_id === asked.article_id);
   const place = ofArticle.findIndex(held => held.bookmark_data === asked);
-  if (!answer.ok) {
-    // One made without a connection may find that the session has ended: it goes on waiting for its user.
-    const isForLater = answer.data?.code === 'error.unauthorized' && hasWaited(ofArticle[place]);
-    if (isForLater || answer.problem !== 'CLIENT_ERROR') return news.newsBookmarkErrorAction();
-  }
+  // One that finds the session ended wasn't refused either: it waits for its user.
+  const isRefused = answer.problem === 'CLIENT_ERROR' && answer.data?.code !== 'error.unauthorized';
+  if (!answer.ok && !isRefused) return news.newsBookmarkErrorAction();
   // With this one the earlier ones have become meaningless.
   yield* put({type: 'QUEUE_LEFT', payload: ofArticle.slice(0, place + 1)});
   if (answer.ok) return news.newsBookmarkSuccessAction();

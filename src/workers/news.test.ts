@@ -202,4 +202,13 @@ describe('bookmarks', () => {
     expect(methods.slice(earlier)).toEqual(['POST', 'DELETE']);
     await server.signOut();
   });
+
+  test('one that finds the session ended waits for its user', async () => {
+    await server.signIn(2);
+    const [first] = idsOf(0) ?? [];
+    const body = {code: 'error.unauthorized'};
+    server.served.next({path: '/bookmark/', status: 401, body});
+    await change(first, 1);
+    await waitFor(() => expect(state().app.absent_user?.queue).toHaveLength(1));
+  });
 });

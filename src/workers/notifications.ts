@@ -2,18 +2,22 @@ import {call, put, select} from 'typed-redux-saga';
 import * as api from '#/api/notifications';
 import * as notifs from '#/store/slices/notifications';
 import type {RootState} from '#/store/store';
+import {utils} from '#/utils';
 import {ownChanges} from './ownChanges';
 import {joinPages} from './pages';
 import {pushSettingsReceived, readPushSettings, savePushSettings} from './pushSettings';
 import {filledOf, recordsOf} from './recordOf';
 import {told} from './told';
-import {ask, plain, worker} from './worker';
+import {ask, plain, refusal, worker} from './worker';
 
 const held = ({notifications}: RootState) => notifications.notifs_list_payload;
 const appState = ({app}: RootState) => app;
 
 const list = worker(notifs.notifsListRequestAction, notifs.notifsListErrorAction, function* ({page}) {
+  const reader = utils.getUserId();
   const data = filledOf(yield* ask(api.getNotifCenterList, {page}));
+  // The device asks, but much of the answer concerns the user, who may have left meanwhile.
+  if (utils.getUserId() !== reader) throw refusal;
   const {items} = yield* select(held);
   return notifs.notifsListSuccessAction({...data, items: joinPages(items, recordsOf(data.items), page)});
 });
