@@ -36,7 +36,7 @@ const whenPaged = (page: Page) => page.getByRole('tab').first().waitFor();
 const whenTitled = (page: Page) => page.getByRole('heading').first().waitFor();
 
 /** The first drawing of the portfolios. */
-const withFolios = (page: Page) => page.getByRole('button', {name: /^BTC/}).first().waitFor();
+const withFolios = (page: Page) => page.getByRole('radio', {name: /^BTC/}).first().waitFor();
 
 /** It has a player, pictures, a quote, a list, links and related articles. */
 const story = {article_id: 261440};
@@ -229,7 +229,7 @@ export const screens: {[Route in StackRoute | TabRoute]: Record<string, ScreenSh
     coinCandles: {
       params: {item: solana},
       press: page =>
-        page.getByRole('button', {name: /^24/}).locator('xpath=../../..').getByRole('button').last().click(),
+        page.getByRole('radio', {name: /^24/}).locator('xpath=../../..').getByRole('button').last().click(),
       states: {
         loading: {'/charts/': {delay: LONG}},
         error: {'/charts/': {status: 500}},
@@ -266,7 +266,7 @@ export const screens: {[Route in StackRoute | TabRoute]: Record<string, ScreenSh
       user: 'ada',
       press: async page => {
         await withFolios(page);
-        await page.getByRole('button', {name: /^BTC/}).first().click();
+        await page.getByRole('radio', {name: /^BTC/}).first().click();
       },
     },
     portfolioActions: {

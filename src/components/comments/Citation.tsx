@@ -1,10 +1,10 @@
 import {View} from 'react-native';
 import {QVText} from '#/components/text/QVText';
+import {writtenLike} from '#/components/text/writtenLike';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {Reach} from '#/components/touch/Reach';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
-import {leadingEdge} from '#/platform/drawing/leadingEdge';
 import {keepsFocus} from '#/platform/drawing/textField';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
@@ -18,7 +18,7 @@ export function Citation({text, onPress, onCancel}: Props) {
     <View style={getStyle(styles.row)}>
       <DebouncedTouchable debounce={0} onPress={onPress} style={getStyle(styles.quote)} {...keepsFocus}>
         <View style={getStyle(styles.bar)} />
-        <QVText plain numberOfLines={3} style={[getStyle(styles.text), leadingEdge()]}>
+        <QVText plain numberOfLines={3} style={[getStyle(styles.text), writtenLike(text)]}>
           {text}
         </QVText>
       </DebouncedTouchable>

@@ -1,5 +1,6 @@
 import {View} from 'react-native';
 import {QVText} from '#/components/text/QVText';
+import {writtenLike} from '#/components/text/writtenLike';
 import {useApp} from '#/components/useApp';
 import {valuesByKey} from '#/components/valuesByKey';
 import {isRTL} from '#/platform/drawing/layoutDirection';
@@ -47,6 +48,7 @@ export function CommentText({item, selvar, isShort, editing, onPressNickname, on
     );
   }
   const text = item.content || item.text || '';
+  const written = [getStyle(styles.text), writtenLike(text)];
   const marked = editing && {backgroundColor: hex2rgba(getColor('qvBlue'), 20)};
   return (
     <>
@@ -56,14 +58,14 @@ export function CommentText({item, selvar, isShort, editing, onPressNickname, on
       {item.deleted ? (
         <QVText style={[style, getStyle(styles.deleted)]}>{lang('comments.deleted')}</QVText>
       ) : isShort ? (
-        <QVText plain numberOfLines={3} style={style}>
+        <QVText plain numberOfLines={3} style={written}>
           {text}
         </QVText>
       ) : (
         <LongTextWrapper
           isOpen={isUnfolded}
           onToggle={() => opened.set(key, {isUncovered, isUnfolded: !isUnfolded})}
-          style={[style, marked]}
+          style={[written, marked]}
         >
           {text}
         </LongTextWrapper>
@@ -104,7 +106,12 @@ function Quote({answered, onPressNickname, onPress}: QuoteProps) {
       >
         {`${directionMark()}| ${author.nickname ? isolated(`@${author.nickname}`) : ''}`}
       </QVText>
-      <QVText plain numberOfLines={1} onPress={goToComment} style={[getStyle(styles.quoted), leadingEdge()]}>
+      <QVText
+        plain
+        numberOfLines={1}
+        onPress={goToComment}
+        style={[getStyle(styles.quoted), writtenLike(text)]}
+      >
         {text}
       </QVText>
     </View>

@@ -171,6 +171,13 @@ describe('a card', () => {
     expect(shown.map(text => text.replace(/[^ -~]/g, ''))).toEqual(quote);
   });
 
+  test('runs from right to left in Arabic, also after a Latin name', () => {
+    const toComment = {id: 4, author: {id: 1, nickname: 'Ada'}, content: 'Ethereum أفضل'};
+    draw(<Comment item={written(5, 60, {content: 'Bitcoin سيرتفع', toComment})} newsData={newsData} />);
+    for (const name of [/Bitcoin/, /Ethereum/])
+      expect(screen.getByText(name)).toHaveStyle({writingDirection: 'rtl'});
+  });
+
   test('of an old comment has no reaction button unless there are reactions', () => {
     const {redraw} = draw(<Comment item={written(6, DAY)} newsData={newsData} />);
     expect(screen.queryByLabelText(/^React/)).toBeNull();

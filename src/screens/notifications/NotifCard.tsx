@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import {memo} from 'react';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {QVText} from '#/components/text/QVText';
+import {writtenLike} from '#/components/text/writtenLike';
 import {useSpoken} from '#/components/text/useSpoken';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {Ripple} from '#/components/touch/Ripple';
@@ -29,10 +30,10 @@ export const NotifCard = memo(function NotifCard({item, onRead, onDel}: Props) {
           {type ? typeLabel(type, lang) : 'Global'} | {time}
         </QVText>
         {/* They may hold what other users wrote. */}
-        <QVText plain style={[getStyle(styles.title), color]}>
+        <QVText plain style={[getStyle(styles.title), color, writtenLike(title)]}>
           {title}
         </QVText>
-        <QVText plain style={[getStyle(styles.description), color]}>
+        <QVText plain style={[getStyle(styles.description), color, writtenLike(description)]}>
           {description}
         </QVText>
       </DebouncedTouchable>

@@ -9,11 +9,11 @@ import {NoInternet} from '#/components/loaders/NoInternet';
 import {NoResults} from '#/components/loaders/NoResults';
 import {openPost} from '#/components/posts/openPost';
 import {QVText} from '#/components/text/QVText';
+import {writtenLike} from '#/components/text/writtenLike';
 import {Button} from '#/components/touch/Button';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
-import {leadingEdge} from '#/platform/drawing/leadingEdge';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
@@ -98,7 +98,7 @@ const CommentRow = memo(function CommentRow({comment, userInfo, mainReaction}: R
   return (
     <ShadowContainer softShadow style={getStyle(styles.card)}>
       <DebouncedTouchable role="link" activeOpacity={1} onPress={open}>
-        <QVText plain style={[getStyle(styles.title), leadingEdge()]}>
+        <QVText plain style={[getStyle(styles.title), writtenLike(newsData.title ?? '')]}>
           {newsData.title}
         </QVText>
       </DebouncedTouchable>

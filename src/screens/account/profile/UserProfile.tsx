@@ -4,10 +4,10 @@ import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {UserAvatar} from '#/components/people/UserAvatar';
 import {UserRating} from '#/components/people/UserRating';
 import {QVText} from '#/components/text/QVText';
+import {writtenLike} from '#/components/text/writtenLike';
 import {useApp} from '#/components/useApp';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
-import {leadingEdge} from '#/platform/drawing/leadingEdge';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {PublicUserProfile} from '#/types/comments';
@@ -149,7 +149,7 @@ function Block({title, children, isLast, isOpen}: BlockProps) {
 function Value({text}: {text?: string}) {
   const {getStyle, lang} = useApp();
   return (
-    <QVText plain style={[getStyle(text ? styles.value : styles.missing), leadingEdge()]}>
+    <QVText plain style={[getStyle(text ? styles.value : styles.missing), writtenLike(text ?? '')]}>
       {text || lang('user.noDataGiven')}
     </QVText>
   );

@@ -2,9 +2,9 @@ import {ScrollView, View} from 'react-native';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {NoResults} from '#/components/loaders/NoResults';
 import {QVText} from '#/components/text/QVText';
+import {writtenLike} from '#/components/text/writtenLike';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
-import {leadingEdge} from '#/platform/drawing/leadingEdge';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {useShownProfile} from './useProfile';
@@ -18,10 +18,10 @@ export function UserServicesList() {
   return (
     <ScrollView contentContainerStyle={getStyle(styles.page)}>
       <ShadowContainer softShadow style={getStyle(styles.card)}>
-        <QVText plain style={[getStyle(styles.heading), leadingEdge()]}>
+        <QVText plain style={[getStyle(styles.heading), writtenLike(name)]}>
           {name}
         </QVText>
-        <QVText plain style={[getStyle(styles.text), leadingEdge()]}>
+        <QVText plain style={[getStyle(styles.text), writtenLike(description ?? '')]}>
           {description}
         </QVText>
         <View style={getStyle(styles.bottom)}>
