@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import type {NotificationPage} from '#/types/notifications';
 import {dispatch, leaveFor, openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
-import {goBack, scrollFor} from './phone';
+import {goBack, phoneWith, scrollFor} from './phone';
 import {becomes, until} from './until';
 import {visit} from './visit';
 
@@ -67,6 +67,16 @@ visit('an alert on a coin is made, changed, switched off and deleted', async ({p
   await liveThrough(page, {typed: '250000', shown: '$ 250K'}, {typed: '260000', shown: '$ 260K'});
 });
 
+const purchase = {uid: 'p1', name: '', sale: false, price: 1, quantity: 1, createDate: 1, currency: 'USD'};
+const savings = {
+  id: 'A',
+  main: true,
+  name: 'Savings',
+  createdAt: 1,
+  updatedAt: 1,
+  folio_coins: {1: {created: 1, purchases: [purchase]}},
+};
+
 visit(
   'who is back in the editor after hours finds what is current now, and what he has typed',
   async told => {
@@ -75,8 +85,8 @@ visit(
     const upper = page.getByRole('textbox').first();
     const offered = () => upper.inputValue();
     const beBack = () => leaveFor(page, 3 * 3600_000, moveServers);
-    // A coin that no refresh of the market brings, and a figure of the market.
-    for (const subject of [{type: 'global'}, {type: 'coins', coin_id: 60}]) {
+    // A figure of the market, a portfolio, and a coin that no refresh of the market brings.
+    for (const subject of [{type: 'global'}, {type: 'folio'}, {type: 'coins', coin_id: 60}]) {
       await openScreen(page, 'NotifScreen', {isNew: true, ...subject});
       const before = await until(async () => / \(Current value\)$/.test(await offered()) && offered());
       await passTime(page, 1000);
@@ -91,6 +101,7 @@ visit(
     await becomes(() => lower.inputValue(), left);
     assert.equal(await offered(), '7');
   },
+  phoneWith({folio_all: [savings]}),
 );
 
 visit('an alert on a portfolio is made, changed, switched off and deleted', async ({page}) => {
@@ -98,8 +109,7 @@ visit('an alert on a portfolio is made, changed, switched off and deleted', asyn
   // The portfolio tab, which leads here, has chosen one.
   const folio_active_id = await accountFolio(page);
   await dispatch(page, {type: 'FOLIO_SET_ACTIVE', folio_active_id} as {type: string});
-  const balanceParams = {visibleFolioBalance: 200_000, currency: 'USD'};
-  await openScreen(page, 'FolioNotifsScreen', {balanceParams});
+  await openScreen(page, 'FolioNotifsScreen');
   await liveThrough(page, {typed: '250000', shown: '$ 250K'}, {typed: '260000', shown: '$ 260K'});
 });
 

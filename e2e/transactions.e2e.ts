@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
+import type {CoinItem} from '#/types/coins';
 import {dispatch, leaveFor, openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
 import {phoneWith, smallPhone} from './phone';
 import {becomes, until} from './until';
@@ -166,14 +167,14 @@ visit(
   "a typed price takes the place of today's, and a stored amount keeps its digits",
   async ({page}) => {
     await whenStarted(page);
-    const [item] = (await stateOf(page, 'coins.coins_list_payload.items')) as {id: number}[];
+    const [item] = (await stateOf(page, 'coins.coins_list_payload.items')) as CoinItem[];
     await openScreen(page, 'FolioTransactionScreen', {item});
     await field(page, /^Quantity/).click();
     await page.keyboard.type('.5');
     const price = field(page, 'Price for 1 unit:');
     await price.click();
     await passTime(page, 100);
-    const records = {[item.id]: {...item, priceUsd: 12345}};
+    const records = {[item.id]: {...item, lastUpdated: item.lastUpdated + 60, priceUsd: 12345}};
     const reducer_params = {key: 'info_payload', value: records};
     await dispatch(page, {type: 'PORTFOLIO_REDUCER_SET_PARAM', reducer_params} as {type: string});
     await becomes(() => price.inputValue(), '12,345');

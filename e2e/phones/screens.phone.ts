@@ -61,7 +61,7 @@ const screens: {[Name in StackRoute]: Line<RouteParams[Name]>} = {
   AccountSettingsScreen: {sees: 'Account settings', ofUser: true},
   UserServiceScreen: {sees: 'Update service', ofUser: true},
   UserSpecScreen: {sees: 'Choose what you do', ofUser: true, params: {type: 'main', callback: () => {}}},
-  FolioNotifsScreen: {sees: 'Notifications «»', ofUser: true, params: {}},
+  FolioNotifsScreen: {sees: 'Notifications «»', ofUser: true},
   FolioCoinInfoScreen: {sees: 'Purchase price (average)', ofUser: true, params: bitcoin},
   PostEditorScreen: {sees: 'Publish now', ofUser: true},
   SelvarSettingsScreen: {sees: 'Selvar settings', ofUser: true},

@@ -295,7 +295,7 @@ export const screens: {[Route in StackRoute | TabRoute]: Record<string, ScreenSh
       press: coinOpened,
     },
   },
-  FolioNotifsScreen: {folioAlerts: {params: {}, user: 'ada', press: whenTitled}},
+  FolioNotifsScreen: {folioAlerts: {user: 'ada', press: whenTitled}},
   NotificationCenterScreen: {
     notifications: {
       states: {

@@ -1,5 +1,5 @@
 import {finite} from './currencies';
-import type {ComputedCoin} from './profit';
+import {balanceOf, type ComputedCoin} from './profit';
 
 /** One slice of a portfolio's donut. */
 export type LegendEntry = Pick<ComputedCoin, 'id' | 'name' | 'symbol' | 'computedBalance' | 'quantity'> & {
@@ -37,7 +37,7 @@ export function adjustForDonutChart(entries: Entry[]): LegendEntry[] {
 
 /** The donut of a portfolio's coins; `colors` are taken in turn. */
 export function folioLegend(coins: ComputedCoin[], colors: readonly string[]): LegendEntry[] {
-  const total = coins.reduce((sum, {computedBalance}) => sum + computedBalance, 0);
+  const total = balanceOf(coins);
   const largestFirst = [...coins].sort((a, b) => b.computedBalance - a.computedBalance);
   const entries = largestFirst.map(({id, name, symbol, computedBalance, quantity}, index): Entry => {
     const percentage = finite((computedBalance / total) * 100);

@@ -92,6 +92,11 @@ export function calcCoin({coinInfo, currency, purchases}: HeldCoin, rates: Rates
 }
 
 export type ComputedCoin = ReturnType<typeof calcCoin>;
+
+/** What coins are worth together. */
+export const balanceOf = (coins: ComputedCoin[]) =>
+  coins.reduce((sum, {computedBalance}) => sum + computedBalance, 0);
+
 export type FolioCoinFigures = ComputedCoin & {
   /** When the coin came into the portfolio. */
   folioAddDate: number;

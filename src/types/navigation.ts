@@ -12,8 +12,6 @@ type Part<T, K extends keyof T> = Pick<T, K> & Partial<T>;
 /** What the user chose in a picker, as its opener reports it to the analytics when the picker is left. */
 type Report = (choice: {Option: string; Value: string}) => void;
 
-type FolioBalance = {visibleFolioBalance: number; currency: string};
-
 /** What the search of the posts platform lists; without a type it finds posts, authors and hashtags. */
 export type SelvarSearchForm = 'personal' | 'top_authors' | 'top_hashtags' | 'authors' | 'hashtags';
 
@@ -46,11 +44,10 @@ export type RouteParams = {
   NotifScreen: {
     type: 'coins' | 'global' | 'folio';
     isNew?: boolean;
-    /** The alert to edit, or what a new one starts from. */
+    /** The alert to edit. */
     item?: Partial<AlertLevels> & {id?: number};
     coin_id?: number;
     folioId?: number | string;
-    defaultValues?: FolioBalance;
     from?: string;
   };
   CoinInfoScreen: {item: Part<CoinItem, 'id'>; page?: number};
@@ -116,7 +113,7 @@ export type RouteParams = {
     successCallback?: () => void;
   };
   UserInfoScreen: {id: number; from?: string};
-  FolioNotifsScreen: {balanceParams?: FolioBalance};
+  FolioNotifsScreen: undefined;
   ProfileRestoreScreen: {restoreCallback: () => void};
   UserSpecScreen: {
     type: 'main' | 'secondary' | 'selvar';

@@ -1,5 +1,6 @@
 import {waitFor} from '#/forTests';
 import {serveClients} from '../../server/forTests';
+import {endOf} from '#/store/endOf';
 import {
   coinsChartRequestAction,
   coinsCurrenciesRequestAction,
@@ -84,6 +85,20 @@ test('newer details of a listed coin leave the request for the list running', as
   await waitFor(() => expect(coins().coins_list_payload.items?.[0]?.priceEur).toBe(7));
   expect(coins().coins_list_fetching).toBe(true);
   await settled();
+});
+
+test("a portfolio's newer prices are the market's, too, when they come in its currency", async () => {
+  store.dispatch(list(1));
+  await settled();
+  const first = coins().coins_list_payload.items![0]!;
+  const renewed = {...first, lastUpdated: first.lastUpdated + 1, priceUsd: 7};
+  const priceAfter = async (currency: string) => {
+    served.next({path: 'ids=', body: [renewed]});
+    await endOf(folioCoinsInfoRequestAction({ids: [first.id], currency}));
+    return coins().coins_list_payload.items![0]!.priceUsd;
+  };
+  expect(await priceAfter('GBP')).toBe(first.priceUsd);
+  expect(await priceAfter('USD')).toBe(7);
 });
 
 test('a currency that comes without its rate, or not at all, keeps the last one', async () => {

@@ -11,6 +11,7 @@ import {filledOf, recordOf, recordsOf} from './recordOf';
 import {ask, plain, worker} from './worker';
 
 const market = ({coins}: RootState) => coins;
+const marketCurrency = ({app}: RootState) => app.active_sort.sort_modal_currency;
 const picked = ({portfolio}: RootState) => portfolio;
 
 /** Prices from the market are the portfolios', too, so that both show the newest ones that the device holds. */
@@ -18,6 +19,13 @@ function* tellPortfolios(coins: CoinItem[] | undefined) {
   const {info_payload} = yield* select(picked);
   const value = withOwnCoins(info_payload, coins);
   if (value !== info_payload) yield* put(picker.portfolioReducerSetParam({key: 'info_payload', value}));
+}
+
+/** Newer prices are the market list's, too. */
+function* tellMarket(newer: CoinItem[] | undefined) {
+  const {coins_list_payload} = yield* select(market);
+  const listed = withNewerCoins(coins_list_payload, recordsOf(newer));
+  if (listed !== coins_list_payload) yield* put(coins.coinsListRenewedAction(listed));
 }
 
 // Lists are read after the answer: other pages may have arrived meanwhile.
@@ -36,10 +44,9 @@ const list = worker(coins.coinsListRequestAction, coins.coinsListErrorAction, fu
 
 const details = worker(coins.coinsInfoRequestAction, coins.coinsInfoErrorAction, function* (query) {
   const data = yield* ask(api.getCoinInfo, query);
-  const {coins_list_payload, info_payload} = yield* select(market);
-  const listed = withNewerCoins(coins_list_payload, data);
-  if (listed !== coins_list_payload) yield* put(coins.coinsListRenewedAction(listed));
+  yield* tellMarket(data);
   yield* tellPortfolios(data);
+  const {info_payload} = yield* select(market);
   return coins.coinsInfoSuccessAction(withCoins(info_payload, data));
 });
 
@@ -98,6 +105,8 @@ const pickerDetails = worker(
   picker.folioCoinsInfoErrorAction,
   function* (query) {
     const data = yield* ask(api.getCoinInfo, query);
+    // In another currency the market would go on showing the old price, and take it for the newest.
+    if (query.currency === (yield* select(marketCurrency))) yield* tellMarket(data);
     const {info_payload} = yield* select(picked);
     return picker.folioCoinsInfoSuccessAction(withCoins(info_payload, data));
   },

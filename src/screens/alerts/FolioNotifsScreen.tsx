@@ -12,7 +12,6 @@ import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {folioAlertsEditRequestAction, folioAlertsListRequestAction} from '#/store/slices/trevano';
 import type {ScreenProps} from '#/types/navigation';
-import {offeredAmount} from './alertEditor';
 
 const none: AnyAlert[] = [];
 
@@ -20,10 +19,9 @@ const none: AnyAlert[] = [];
 const isInAccount = (id: string | number) => /^\d+$/.test(String(id));
 
 /** The alerts on the value of one portfolio. */
-export function FolioNotifsScreen({route, navigation}: ScreenProps<'FolioNotifsScreen'>) {
+export function FolioNotifsScreen({navigation}: ScreenProps<'FolioNotifsScreen'>) {
   const {getColor, lang} = useApp();
   const dispatch = useAppDispatch();
-  const balance = route.params.balanceParams;
   // Another portfolio may become the active one; this screen stays with its own.
   const activeId = useAppSelector(({app}) => app.folio_active_id);
   const [folioId] = useState(activeId ?? '');
@@ -52,13 +50,7 @@ export function FolioNotifsScreen({route, navigation}: ScreenProps<'FolioNotifsS
     if (doomed) void change(doomed, 'delete');
     setDoomed(null);
   };
-  const edit = {type: 'folio', folioId, defaultValues: balance} as const;
-  const add = () => {
-    const {visibleFolioBalance = 0, currency = 'USD'} = balance ?? {};
-    const above = offeredAmount(visibleFolioBalance);
-    const item = {currency, aboveDx: 0, belowDx: 0, above, below: above};
-    navigation.navigate('NotifScreen', {...edit, item, isNew: true});
-  };
+  const edit = {type: 'folio', folioId} as const;
   return (
     <ScreenWrapper style={{flex: 1, backgroundColor: getColor('contentBackground')}}>
       <Header text={`${lang('folio.notifs')} «${name}»`} onBack={navigation.goBack} />
@@ -70,7 +62,7 @@ export function FolioNotifsScreen({route, navigation}: ScreenProps<'FolioNotifsS
         loadError={canLoad && Boolean(alerts_list_error)}
         onRefresh={load}
         listHeader={<View style={{height: 8}} />}
-        onAddNotif={add}
+        onAddNotif={() => navigation.navigate('NotifScreen', {...edit, isNew: true})}
         onPressNotif={item => navigation.navigate('NotifScreen', {...edit, item, isNew: false})}
         onEnableNotif={alert => change(alert, alert.active ? 'disable' : 'enable')}
         onDeleteNotif={setDoomed}

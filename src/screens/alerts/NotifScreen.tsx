@@ -41,10 +41,11 @@ const reportedOpeners: Record<string, string> = {'Coin Alerts': 'coin', list: 'l
 
 /** Creates or changes a price alert on a coin, a figure of the market or a portfolio. */
 export function NotifScreen({route: {params}, navigation}: ScreenProps<'NotifScreen'>) {
-  const {type, isNew = false, item, coin_id, from = ''} = params;
+  const {type, isNew = false, item, coin_id, folioId, from = ''} = params;
   const {getStyle, lang} = useApp();
   const dispatch = useAppDispatch();
   const marketCurrency = useAppSelector(({app}) => app.active_sort.sort_modal_currency) ?? 'USD';
+  const folioCurrency = useAppSelector(state => selectors.folioSort(state, folioId).sort_modal_currency);
   // The rates are also renewed every two minutes, which keeps nobody waiting.
   const isLoading = useAppSelector(
     ({coins}) => coins.info_fetching || (coins.currencies_fetching && !coins.currencies_payload),
@@ -54,9 +55,9 @@ export function NotifScreen({route: {params}, navigation}: ScreenProps<'NotifScr
   const subject = useSubject(params);
   /** Until the first touch a new alert follows the figures that arrive. */
   const [changed, setChanged] = useState<Edited | null>(() =>
-    item && (!isNew || type === 'folio') ? editedFrom(item as Stored) : null,
+    item && !isNew ? editedFrom(item as Stored) : null,
   );
-  const edited = changed ?? newAlert(subject, marketCurrency) ?? empty;
+  const edited = changed ?? newAlert(subject, type === 'folio' ? folioCurrency : marketCurrency) ?? empty;
   const {currency} = edited;
 
   useScreenView({Name: isNew ? 'AddAlert' : 'EditAlert', From: reportedOpeners[from] ?? 'cmc'});

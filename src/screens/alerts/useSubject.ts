@@ -1,5 +1,7 @@
 import {useMemo} from 'react';
+import {useFolio} from '#/components/portfolio/useFolio';
 import {fromUsd, toUsd} from '#/model/currencies';
+import {balanceOf} from '#/model/profit';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import type {CoinItem} from '#/types/coins';
@@ -11,18 +13,17 @@ export const useCoin = (id = -1): Partial<CoinItem> | undefined =>
   useAppSelector(state => selectors.newestCoin(state, id));
 
 /** What the edited alert watches, with what it is worth now. */
-export function useSubject({type, coin_id, defaultValues}: RouteParams['NotifScreen']): Subject {
+export function useSubject({type, coin_id, folioId}: RouteParams['NotifScreen']): Subject {
   const rates = useAppSelector(selectors.rates);
   const coin = useCoin(coin_id);
   const parameters = useAppSelector(({alerts}) => alerts.get_global_payload);
+  const {coins, sort} = useFolio(folioId);
+  const shown = sort.sort_modal_currency;
   return useMemo(() => {
     if (type === 'global') return {type, parameters};
     if (type === 'folio') {
-      const {visibleFolioBalance = 0, currency: shown = 'USD'} = defaultValues ?? {};
-      return {
-        type,
-        balanceIn: to => offeredAmount(fromUsd(toUsd(visibleFolioBalance, shown, rates), to, rates)),
-      };
+      const balance = toUsd(balanceOf(coins), shown, rates);
+      return {type, balanceIn: to => offeredAmount(fromUsd(balance, to, rates))};
     }
     return {
       type,
@@ -34,5 +35,5 @@ export function useSubject({type, coin_id, defaultValues}: RouteParams['NotifScr
         return price ? (price < 1 ? utils.toPlainDecimal(price) : price) : '';
       },
     };
-  }, [type, rates, coin, parameters, defaultValues]);
+  }, [type, rates, coin, parameters, coins, shown]);
 }

@@ -18,7 +18,6 @@ import {utils} from '#/utils';
 import type {FolioDialog} from './FolioDialogs';
 import {FolioPage} from './FolioPage';
 import {reportSort} from './folioReports';
-import {folioTotals} from './folioTotals';
 import {useActiveFolio} from './useActiveFolio';
 
 type Props = {
@@ -35,7 +34,7 @@ export function FolioPages({openDialog, onPull, creatingRef, navigation}: Props)
   const {open} = useApp();
   const dispatch = useAppDispatch();
   const folios = useAppSelector(({app}) => app.folio_all);
-  const {folio, sort, coins} = useFolio();
+  const {folio, sort} = useFolio();
   const hasAlerts = useAppSelector(({trevano}) => Boolean(trevano.alerts_payload[String(folio?.id)]?.length));
   const {currencies} = useCoinFigures();
   const [openSheet, setOpenSheet] = useState<SortModalType | null>(null);
@@ -51,10 +50,7 @@ export function FolioPages({openDialog, onPull, creatingRef, navigation}: Props)
   };
   const openAlerts = () => {
     if (!utils.loggedIn()) return open({type: 'login_benefit', key: 'folio'});
-    const visibleFolioBalance = folioTotals(coins, sort.sort_modal_period).balance.CURRENCY;
-    navigation.navigate('FolioNotifsScreen', {
-      balanceParams: {visibleFolioBalance, currency: sort.sort_modal_currency},
-    });
+    navigation.navigate('FolioNotifsScreen');
   };
   const shown = Math.max(
     0,

@@ -1,4 +1,4 @@
-import {percentProfit, type FolioCoinFigures} from '#/model/profit';
+import {balanceOf, percentProfit, type FolioCoinFigures} from '#/model/profit';
 import {profitOf} from '#/components/portfolio/profitOf';
 import type {Folio, FolioSort} from '#/types/folio';
 
@@ -6,7 +6,7 @@ import type {Folio, FolioSort} from '#/types/folio';
 export type FolioTotals = {balance: {CURRENCY: number}; changes: {CURRENCY: number; PERCENT: number}};
 
 export function folioTotals(coins: FolioCoinFigures[], period: string): FolioTotals {
-  const balance = coins.reduce((sum, coin) => sum + coin.computedBalance, 0);
+  const balance = balanceOf(coins);
   const profit = coins.reduce((sum, coin) => sum + profitOf(coin, period).amount, 0);
   return {
     balance: {CURRENCY: balance},

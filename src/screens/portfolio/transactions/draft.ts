@@ -1,5 +1,5 @@
 import {AppConstants} from '#/constants/AppConstants';
-import type {Rates} from '#/model/currencies';
+import {isMoney, type Rates} from '#/model/currencies';
 import {sameId} from '#/model/ids';
 import {calcPurchaseCard, calculateQuantity} from '#/model/purchases';
 import type {CoinItem} from '#/types/coins';
@@ -13,14 +13,14 @@ export type Draft = Omit<FolioTransaction, 'price' | 'quantity'> & {
   quantity: number | string | null;
 };
 
-type Coin = Partial<Pick<CoinItem, 'priceUsd' | 'symbol'>>;
+type Coin = Partial<Pick<CoinItem, 'name' | 'priceUsd' | 'symbol'>>;
 
 /**
  * Today's price of one coin in a currency; 0 while the coin's price or the rate isn't known. Prices and rates come at
  * different times, yet a bitcoin always costs one bitcoin.
  */
-export const marketPrice = ({priceUsd = 0, symbol}: Coin, currency: string, rates: Rates) =>
-  symbol === currency
+export const marketPrice = ({name = '', priceUsd = 0, symbol = ''}: Coin, currency: string, rates: Rates) =>
+  symbol === currency && isMoney({name, symbol})
     ? 1
     : calcPurchaseCard({coinData: {priceUsd}, purchaseData: {currency, price: 0}}, rates).pricePerUnitBase;
 

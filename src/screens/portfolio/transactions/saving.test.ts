@@ -107,6 +107,16 @@ test.each([
   expect(requestsAfter(lost, {...place, transactions: typed}, [folio(1, ...now)]).map(told)).toEqual(does);
 });
 
+test('a new purchase whose change arrived, but not its move, is no second one', () => {
+  const tries = [
+    {coinId: COIN, folioId: 1, transactions: [deal('a', 2)]},
+    {coinId: COIN, folioId: 2, transactions: [deal('a', 4)]},
+  ];
+  const now = [folio(1, deal(5, 4)), folio(2)];
+  const lost = {saves: tries, before: [folio(1), folio(2)]};
+  expect(requestsAfter(lost, tries[1], now).map(told)).toEqual(['5 in 1 is 4', '5 from 1 to 2']);
+});
+
 test.each([
   {sold: 2, is: true},
   {sold: 2.0000001, is: false},
@@ -136,7 +146,10 @@ test.each([
 });
 
 test('a coin costs one of itself, although its price is newer than the rates', () =>
-  expect(marketPrice({symbol: 'BTC', priceUsd: 84_010}, 'BTC', {BTC: 84_000})).toBe(1));
+  expect(marketPrice({name: 'Bitcoin', symbol: 'BTC', priceUsd: 84_010}, 'BTC', {BTC: 84_000})).toBe(1));
+
+test('a coin that only has the symbol of a currency has its own price', () =>
+  expect(marketPrice({name: 'Unstable', symbol: 'USD', priceUsd: 0.5}, 'USD', {USD: 1})).toBe(0.5));
 
 test("a price follows today's until somebody types one", () => {
   const draft: Draft = {...deal('a', 1), price: null};

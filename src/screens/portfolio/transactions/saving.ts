@@ -94,13 +94,16 @@ export function requestsAfter({saves, before}: LostTries, save: Save, folios: Fo
       Object.values(folio_coins).flatMap(({purchases}) => purchases.map(({uid}) => String(uid))),
     ),
   );
+  // Of a change and a move, only one may have reached it: then the values of one try stand in the portfolio of another.
+  const places = [...new Set(saves.map(({folioId}) => folioId))];
   let missing = save.transactions;
-  for (const {coinId, folioId, transactions} of saves) {
+  for (const {coinId, transactions} of saves) {
     for (const tried of transactions) {
-      const stored = purchasesIn(folios, folioId, coinId).find(
-        each => !known.has(String(each.uid)) && contentOf(each) === contentOf(tried),
-      );
-      if (!stored) continue;
+      const found = places
+        .flatMap(folioId => purchasesIn(folios, folioId, coinId).map(stored => ({stored, folioId})))
+        .find(({stored}) => !known.has(String(stored.uid)) && contentOf(stored) === contentOf(tried));
+      if (!found) continue;
+      const {stored, folioId} = found;
       known.add(String(stored.uid));
       const newest = missing.find(({uid}) => uid === tried.uid);
       missing = missing.filter(each => each !== newest);
