@@ -74,6 +74,16 @@ test.each([
   await waitFor(() => expect(Object.keys(held())).toEqual(['1', '2']));
 });
 
+test('a coin that the market knows no more is noted, until it is back', async () => {
+  const unlistedAfter = async (ids: number[], body?: object[]) => {
+    if (body) served.next({path: 'ids=', body});
+    await endOf(folioCoinsInfoRequestAction({ids, currency: 'USD'}));
+    return store.getState().portfolio.unlisted_coins;
+  };
+  expect(await unlistedAfter([11, 12], [])).toEqual([11, 12]);
+  expect(await unlistedAfter([12])).toEqual([11]);
+});
+
 test('newer details of a listed coin leave the request for the list running', async () => {
   store.dispatch(list(1));
   await settled();

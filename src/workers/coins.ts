@@ -1,5 +1,7 @@
+import isEqual from 'fast-deep-equal';
 import {call, put, select} from 'typed-redux-saga';
 import * as api from '#/api/coins';
+import {listOf} from '#/store/fields';
 import {selectors} from '#/store/selectors';
 import * as coins from '#/store/slices/coins';
 import * as picker from '#/store/slices/portfolio';
@@ -107,8 +109,13 @@ const pickerDetails = worker(
     const data = yield* ask(api.getCoinInfo, query);
     // In another currency the market would go on showing the old price, and take it for the newest.
     if (query.currency === (yield* select(marketCurrency))) yield* tellMarket(data);
-    const {info_payload} = yield* select(picked);
-    return picker.folioCoinsInfoSuccessAction(withCoins(info_payload, data));
+    const {info_payload, unlisted_coins} = yield* select(picked);
+    const records = withCoins(info_payload, data);
+    const asked = [...new Set([...listOf(unlisted_coins), ...query.ids])];
+    const value = asked.filter(id => !(id in records));
+    if (Array.isArray(data) && !isEqual(value, unlisted_coins))
+      yield* put(picker.portfolioReducerSetParam({key: 'unlisted_coins', value}));
+    return picker.folioCoinsInfoSuccessAction(records);
   },
 );
 

@@ -31,6 +31,8 @@ export type PortfolioState = {
   folio_coins_list_payload: CoinList;
   /** The coins held in portfolios; kept over restarts, so that they are there before the server answers. */
   info_payload: CoinsById;
+  /** Coins that the market didn't know when it was last asked: nobody waits for their records. */
+  unlisted_coins: number[];
   // absent until the first request
   info_fetching?: boolean;
   info_error?: boolean;
@@ -40,6 +42,7 @@ const initialState: PortfolioState = {
   ...idle('folio_coins_list'),
   folio_coins_list_payload: {},
   info_payload: {},
+  unlisted_coins: [],
 };
 
 const kind = requestKind<PortfolioState>();

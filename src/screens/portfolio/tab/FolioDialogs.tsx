@@ -2,6 +2,7 @@ import {QuestionModal} from '#/components/frames/QuestionModal';
 import {CoinDeleteModal} from '#/components/portfolio/CoinDeleteModal';
 import {useFolio} from '#/components/portfolio/useFolio';
 import {useApp} from '#/components/useApp';
+import {listOf} from '#/store/fields';
 import {useAppSelector} from '#/store/hooks';
 import {store} from '#/store/store';
 import type {FolioId} from '#/types/folio';
@@ -66,6 +67,7 @@ function OpenFolio({dialog, open, navigation}: OpenProps) {
   const {folioId} = dialog;
   const {folio, sort, coins, currencySymbol, isETH} = useFolio(folioId);
   const folios = useAppSelector(({app}) => app.folio_all);
+  const unlisted = useAppSelector(({portfolio}) => listOf(portfolio.unlisted_coins));
   if (!folio) return null;
 
   const close = () => open(null);
@@ -86,7 +88,7 @@ function OpenFolio({dialog, open, navigation}: OpenProps) {
       return (
         <FolioGeneralModal
           folio={folio}
-          balance={knownTotals(folio, coins, sort.sort_modal_period)?.balance.CURRENCY ?? null}
+          balance={knownTotals(folio, coins, sort.sort_modal_period, unlisted)?.balance.CURRENCY ?? null}
           currencySymbol={currencySymbol}
           onGeneralAction={action => actions[action]()}
           hideModal={close}

@@ -43,12 +43,13 @@ export function FolioHeader({totals, timePeriod, currencySymbol, isETH, hasCoins
 
   const room = useWindowDimensions().width - SIDES - MENU - (isETH ? ETH_ICON : 0);
   const gain = utils.money(currencySymbol, utils.totalText(amount, currencySymbol));
-  const gainWidth = hasCoins ? textWidth(gain, Number(getStyle(styles.gain).fontSize)) + TRIANGLE : 0;
+  const hasProfit = hasCoins && totals !== null;
+  const gainWidth = hasProfit ? textWidth(gain, Number(getStyle(styles.gain).fontSize)) + TRIANGLE : 0;
   const totalWidth = textWidth(total, Number(getStyle(styles.balanceText).fontSize));
   // Beside a long profit a long balance would become small print.
   const isStacked = totalWidth + gainWidth > room * 1.15;
 
-  const profit = hasCoins ? (
+  const profit = hasProfit ? (
     <View style={getStyle(isStacked ? styles.lowerChanges : styles.changes)}>
       <Icon
         name={amount < 0 ? 'triangle_down' : 'triangle_up'}

@@ -15,6 +15,7 @@ import {Icon} from '#/icons/Icon';
 import {folioLegend} from '#/model/legend';
 import {leadingEdge} from '#/platform/drawing/leadingEdge';
 import {PullableScrollView} from '#/platform/drawing/pullArea';
+import {listOf} from '#/store/fields';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {appReducerSetParam, folioCustomOrderAction, folioSetSortAction} from '#/store/slices/app';
 import {styleTable} from '#/theme/styleTable';
@@ -47,6 +48,7 @@ export function FolioPage({id, index, openDialog, onDrag, onPull, navigation}: P
   const dispatch = useAppDispatch();
   const {folio, sort, coins, currencySymbol, isETH} = useFolio(id);
   const customOrder = useAppSelector(({app}) => app.folio_custom_order);
+  const unlisted = useAppSelector(({portfolio}) => listOf(portfolio.unlisted_coins));
   const isCollapsed = useAppSelector(({app}) => app.folio_stats_collapsed);
   const [isDragging, setDragging] = useState(false);
   const [isPulling, setPulling] = useState(false);
@@ -101,7 +103,7 @@ export function FolioPage({id, index, openDialog, onDrag, onPull, navigation}: P
         </QVText>
       </View>
       <FolioStats
-        totals={knownTotals(folio, coins, period)}
+        totals={knownTotals(folio, coins, period, unlisted)}
         legend={folioLegend(coins, AppConstants.colorArray)}
         isCollapsed={isCollapsed}
         timePeriod={utils.getSortPeriodString(period, lang)}

@@ -9,7 +9,7 @@ import type {CoinItem} from '#/types/coins';
 import type {Folio} from '#/types/folio';
 import {FolioGeneralModal} from './FolioGeneralModal';
 import {FolioStats} from './FolioStats';
-import {folioTotals, sortedCoins} from './folioTotals';
+import {folioTotals, knownTotals, sortedCoins} from './folioTotals';
 
 // Now 200 dollars, a day ago 160; and 0.1 dollars, unchanged.
 const records = {
@@ -115,6 +115,23 @@ test.each<[string, Case, Record<string, number>]>([
   drawFolio(portfolio);
   const counts = Object.keys(texts).map(text => [text, screen.queryAllByText(text, behindSheet).length]);
   expect(Object.fromEntries(counts)).toEqual(texts);
+});
+
+test.each([
+  [[7, 8], [], 2010],
+  [[7], [], undefined],
+  // The market has dropped the other one.
+  [[7], [8], 2000],
+  [[], [7, 8], undefined],
+])('with records of %j, and none to come of %j, a portfolio is worth %p', (known, unlisted, worth) => {
+  const held = Object.fromEntries(known.map(id => [id, records[id as 7]]));
+  const coins = {
+    7: {created: 1, purchases: deals(['buy', 10, 100, 1])},
+    8: {created: 2, purchases: deals(['buy', 100, 1, 1])},
+  };
+  const folio = {id: 1, folio_coins: coins} as unknown as Folio;
+  const figures = folioFigures(folio, held, 'USD', rates);
+  expect(knownTotals(folio, figures, 'hr24', unlisted)?.balance.CURRENCY).toBe(worth);
 });
 
 test.each([

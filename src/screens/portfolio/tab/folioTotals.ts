@@ -28,9 +28,15 @@ export const missingCoins = ({folio_coins}: Folio, coins: FolioCoinFigures[]) =>
     .map(Number)
     .filter(id => !coins.some(coin => coin.id === id));
 
-/** The totals of what is known; null while nothing is known of any coin: a filled portfolio is never worth 0. */
-export const knownTotals = (folio: Folio, coins: FolioCoinFigures[], period: string) =>
-  coins.length || !missingCoins(folio, coins).length ? folioTotals(coins, period) : null;
+/**
+ * The totals; null while a record is still to come, since a part of a portfolio would pass for the whole. Those that the
+ * market doesn't know aren't waited for, yet a filled portfolio is never worth 0.
+ */
+export function knownTotals(folio: Folio, coins: FolioCoinFigures[], period: string, unlisted: number[]) {
+  const missing = missingCoins(folio, coins);
+  const isKnown = coins.length ? missing.every(id => unlisted.includes(id)) : !missing.length;
+  return isKnown ? folioTotals(coins, period) : null;
+}
 
 /** The coins in the order that the chips name; `customOrder` is the user's own, one for all portfolios. */
 export function sortedCoins(coins: FolioCoinFigures[], sort: FolioSort, customOrder: number[]) {
