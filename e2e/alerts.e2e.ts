@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import type {NotificationPage} from '#/types/notifications';
 import {dispatch, leaveFor, openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
-import {goBack, phoneWith, scrollFor} from './phone';
+import {goBack, phoneWith, scroll, scrollFor, standing} from './phone';
 import {becomes, until} from './until';
 import {visit} from './visit';
 
@@ -145,6 +145,33 @@ visit('the notification center pages, filters, marks as read and deletes', async
   await button(page, 'Mark all as read').click();
   await unread;
   await becomes(() => stateOf(page, 'notifications.notifs_unread_payload'), false);
+});
+
+visit('who reads earlier notifications while newer ones load keeps his place', async ({page, holdNext}) => {
+  const pages = () => stateOf(page, 'notifications.notifs_list_payload.page');
+  const title = page.getByText('Notification center (58)');
+  await whenStarted(page);
+  await openScreen(page, 'NotificationCenterScreen');
+  await title.waitFor();
+  await scrollFor(
+    page,
+    2000,
+    until(async () => (await pages()) === 3),
+  );
+  await goBack(page);
+  await title.waitFor({state: 'detached'});
+
+  const letGo = holdNext({path: '/?page=1'});
+  await openScreen(page, 'NotificationCenterScreen');
+  await title.waitFor();
+  await standing(page.getByRole('button', {name: 'Back', exact: true}).last());
+  await scroll(page, 5000);
+  const read = () => page.evaluate(() => document.elementFromPoint(150, 400)!.textContent);
+  const isReading = await read();
+  letGo();
+  await becomes(pages, 1);
+  await passTime(page, 500);
+  assert.equal(await read(), isReading);
 });
 
 visit(

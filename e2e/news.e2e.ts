@@ -141,6 +141,24 @@ visit(
 );
 
 visit(
+  'a rubric that has grown old behind the app is renewed for its reader, and for whoever turns to it later',
+  async ({page, moveServers}) => {
+    await withinReach(page);
+    await openRubric(page, 'Discussed');
+    const asked: string[] = [];
+    page.on('request', request => isPage(request.url(), -4, 1) && asked.push(request.url()));
+    await leaveFor(page, 600_000, moveServers);
+    await until(() => asked.length === 1);
+    await openRubric(page, 'Top');
+    await leaveFor(page, 600_000, moveServers);
+    assert.equal(asked.length, 1);
+    await openRubric(page, 'Discussed');
+    await until(() => asked.length === 2);
+  },
+  reader,
+);
+
+visit(
   'bookmarked articles are there after a restart, also without the server, until they are taken off',
   async ({page, answerNext}) => {
     const [article] = await listed(page, 0);

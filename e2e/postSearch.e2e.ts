@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {openScreen, passTime, signIn} from './appStore';
-import {goBack} from './phone';
+import {openScreen, passTime, signIn, stateOf} from './appStore';
+import {goBack, standing} from './phone';
 import {until} from './until';
 import {visit} from './visit';
 
@@ -27,6 +27,25 @@ visit('a followed author fills the own feed and counts one follower more', async
   await page.getByText('Unsubscribe').waitFor();
   await page.getByText('Subscribers').last().click();
   await row(page, 'Boris').waitFor();
+});
+
+visit('a second quick tap follows nobody who has just moved under the finger', async ({page}) => {
+  await signIn(page, 'ada');
+  await openScreen(page, 'SelvarSearchScreen', {type: 'personal'});
+  const count = async () => ((await stateOf(page, 'selvar.user_subscriptions.authors')) as number[]).length;
+  const {x, y} = await standing(page.getByRole('checkbox', {checked: false}).nth(1));
+  const before = await count();
+  const tap = async () => {
+    await page.mouse.click(x + 40, y + 10);
+    await page.clock.runFor(100);
+  };
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
+  await tap();
+  await until(async () => (await count()) > before);
+  await tap();
+  await page.clock.resume();
+  await passTime(page, 1000);
+  assert.equal(await count(), before + 1);
 });
 
 visit('all authors stand behind the trending ones', async ({page}) => {

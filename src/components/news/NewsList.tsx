@@ -64,7 +64,7 @@ type Props = Pick<RowLook, 'onReact' | 'searchWord' | 'isBookmarks' | 'noReactio
   disablePics?: boolean;
   onScrollBegin?: () => void;
   /** Whoever has read further down is back at the top. */
-  onTop?: () => void;
+  onTop?: (rubric: number) => void;
 };
 
 const noItems: NewsItem[] = [];
@@ -174,7 +174,7 @@ export function NewsList({
   const scroll = (scrolled: NativeScrollEvent) => {
     const wasScrolled = offset.current > 0;
     offset.current = scrolled.contentOffset.y;
-    if (wasScrolled && offset.current <= 0) onTop?.();
+    if (wasScrolled && offset.current <= 0 && rubric !== undefined) onTop?.(rubric);
     isAtEnd.current = isAlmostRead(scrolled);
     setAtTop(offset.current <= 0);
     setScrolled(true);

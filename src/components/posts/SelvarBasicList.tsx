@@ -1,6 +1,5 @@
 import type {ComponentType, ReactElement} from 'react';
 import {View} from 'react-native';
-import {FlashList} from '#/platform/drawing/flashList';
 import {useNearEnd} from '#/platform/drawing/useNearEnd';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
@@ -8,6 +7,7 @@ import type {TextKey} from '#/translations';
 import {BlockLoader} from '../loaders/BlockLoader';
 import {NoInternet} from '../loaders/NoInternet';
 import {NoResults} from '../loaders/NoResults';
+import {TapSafeList} from '../rows/TapSafeList';
 import {QVText} from '../text/QVText';
 import {useApp} from '../useApp';
 import {entriesOf, type Entry} from './basicList';
@@ -92,7 +92,7 @@ export function SelvarBasicList<Type extends ListType>({
   const chosen = new Set<number | string>(picked);
   const Row = rowOf(type);
   return (
-    <FlashList<Entry<Records[Type]>>
+    <TapSafeList<Entry<Records[Type]>>
       data={entriesOf(data, {subtype, type, fixed})}
       extraData={picked}
       keyExtractor={entry => ('title' in entry ? entry.title : String(entry.item.id))}

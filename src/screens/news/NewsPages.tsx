@@ -25,6 +25,7 @@ function useListOf(tab: Page) {
     paddingTop: 8,
     isListFocused: useAppSelector(({app, nav}) => app.news_tab_key === tab.rubric && nav.current === 'News'),
     onRef: keepList,
+    onTop: requests.renewOldTab,
     onReact: (newsData: NewsItem) =>
       open({type: 'react', value: {newsData, isVisible: true, fromScreen: 'News', selvar: false}}),
   } as const;
@@ -101,7 +102,6 @@ function LatestPage(tab: Page) {
       fetching={hot.fetching || latest.fetching}
       error={hot.error || latest.error}
       getNewsCards={requests.getLatestNewsCards}
-      onTop={requests.latestAtTop}
       onLoadMore={loadMore}
     />
   );

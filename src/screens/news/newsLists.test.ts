@@ -6,11 +6,11 @@ const article = (id: number, publication = 0, more = {}) => ({id, publication, .
 const poll = {id: 1, type: 'poll', placeId: 'poll_1_1'} as PollCard;
 const ids = (items: NewsListItem[]) => items.map(({id, type}) => (type ? `${type} ${id}` : id));
 
-test('saved articles stand among the others by their age, and win over them', () => {
-  const list = [poll, article(1, 30), article(2, 10)];
+test('saved articles stand among the others by their age, and win over them; polls stay where they are', () => {
+  const list = [poll, article(1, 30), article(2, 10), {...poll, id: 2}, article(4, 5)];
   const merged = withSaved(list, [article(3, 20), article(2, 10, {_offline: true})]);
-  expect(ids(merged)).toEqual([1, 3, 2]);
-  expect(merged[2]).toMatchObject({_offline: true});
+  expect(ids(merged)).toEqual(['poll 1', 1, 3, 2, 'poll 2', 4]);
+  expect(merged[3]).toMatchObject({_offline: true});
   expect(withSaved(list, [])).toBe(list);
 });
 

@@ -7,12 +7,22 @@ const SLIDER_LENGTH = 10;
 
 const none: NewsListItem[] = [];
 
-/** The articles saved on the device among those of a list, newest first; a saved copy wins. */
+/**
+ * The articles saved on the device among those of a list, newest first; a saved copy wins. A poll stays below the article
+ * that it follows: without it, the rows below would jump each time that the line is lost.
+ */
 export function withSaved(items: NewsListItem[] = none, saved: NewsItem[]): NewsListItem[] {
   if (!saved.length) return items;
   const ids = new Set(saved.map(({id}) => id));
-  const others = items.filter(utils.isArticle).filter(({id}) => !ids.has(id));
-  return [...saved, ...others].sort((a, b) => b.publication - a.publication);
+  let time = Number.MAX_SAFE_INTEGER;
+  const listed = items.map(item => {
+    if (utils.isArticle(item)) time = item.publication;
+    return {item, time};
+  });
+  const others = listed.filter(({item}) => !utils.isArticle(item) || !ids.has(item.id));
+  return [...saved.map(item => ({item, time: item.publication})), ...others]
+    .sort((a, b) => b.time - a.time)
+    .map(({item}) => item);
 }
 
 /** The tab of the latest news: hot news in a slider, and the others, without the one that everybody sees first. */

@@ -1,7 +1,7 @@
 import {newsRefs} from '#/components/tabLists';
 import {AppConstants} from '#/constants/AppConstants';
 import {FEED, HOT, LATEST, LATEST_TAB} from '#/constants/newsLists';
-import {isOld} from '#/store/age';
+import {REFRESH_INTERVAL} from '#/store/age';
 import {newsAllRequestAction, newsCustomFeedRequestAction, newsListRequestAction} from '#/store/slices/news';
 import {store} from '#/store/store';
 
@@ -27,19 +27,20 @@ export const isAtTop = (key: number) => !newsRefs[key]?.isScrolled?.();
 /** Asks for the latest news, but not for the hot ones while somebody reads on in their own tab. */
 const renewLatest = () => (isAtTop(HOT) ? getLatestNewsCards() : getNewsCards(LATEST));
 
-const latestCameAt = () => news().list_payload[LATEST]?.loaded_at;
-/** When the app last came back with latest news that had grown old. */
+/** When the app last came back. */
 let backAt = 0;
 
-/** The app is back. Who reads on in the latest news gets newer ones as soon as he is at their top again. */
-export function renewOldNews() {
-  if (!isOld(latestCameAt())) return;
-  backAt = Date.now();
-  if (isAtTop(LATEST_TAB)) renewLatest();
+/** Asks anew for what had grown old behind the app. Who reads on gets it as soon as he is at the top again. */
+export function renewOldTab(key: number) {
+  const {custom_feed_list, list_payload} = news();
+  const held = key === FEED ? custom_feed_list : list_payload[key === LATEST_TAB ? LATEST : key];
+  if (backAt - (held?.loaded_at ?? backAt) >= REFRESH_INTERVAL && isAtTop(key)) reloadTab(key);
 }
 
-export function latestAtTop() {
-  if ((latestCameAt() ?? backAt) < backAt) renewLatest();
+/** The app is back. Other tabs wait until they are turned to. */
+export function renewOldNews() {
+  backAt = Date.now();
+  new Set([LATEST_TAB, store.getState().app.news_tab_key]).forEach(renewOldTab);
 }
 
 /** Asks for the articles of the picked sources; without any there are none. */

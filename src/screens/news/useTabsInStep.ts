@@ -4,7 +4,7 @@ import {useAppSelector} from '#/store/hooks';
 import {appNewsTabSetAction} from '#/store/slices/app';
 import {store} from '#/store/store';
 import type {NewsTab} from '#/types/news';
-import {fillTab} from './newsRequests';
+import {fillTab, renewOldTab} from './newsRequests';
 import {placeAfterSorting, placeOf} from './newsLists';
 
 /** Sorting the tabs and signing in come in bursts; in milliseconds. */
@@ -29,6 +29,7 @@ export function useTabsInStep(tabs: NewsTab[], pager: RefObject<PagerHandle | nu
     shown.current = place;
     if (key !== activeTab()) store.dispatch(appNewsTabSetAction(key));
     fillTab(key);
+    renewOldTab(key);
   };
 
   const follow = useEffectEvent(() => {

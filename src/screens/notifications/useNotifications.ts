@@ -35,8 +35,11 @@ export function useNotifications() {
     else list.reload();
   };
 
+  // The first page takes away all that an earlier visit has loaded, so nobody may be reading there when it comes.
+  const firstPage = Math.ceil(list.rows.length / (list.list?.page || 1));
   return {
     ...list,
+    rows: list.hasBegun ? list.rows : list.rows.slice(0, firstPage),
     total: list.list?.total ?? 0,
     refresh: () => {
       askUnread();
