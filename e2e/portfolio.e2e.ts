@@ -3,7 +3,7 @@ import type {Locator, Page, Route} from 'playwright-core';
 import {dispatch, openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
 import {carry, drag, lift, phoneWith, savedRecord} from './phone';
 import {drawnCards, watchFolioCards} from './redraws';
-import {becomes, until} from './until';
+import {atRest, becomes, until} from './until';
 import {visit} from './visit';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', {name, exact: true}).last();
@@ -104,24 +104,41 @@ visit(
 );
 
 const COINS = 60;
+const longFolio = phoneWith({
+  folio_all: [folio('A', true, ...Array.from({length: COINS}, (_, place) => place + 1))],
+});
+
+/** Opens it, and returns the buttons of its drawn cards when no more of them come. */
+async function openLongFolio(page: Page) {
+  await openPortfolios(page);
+  await button(page, 'Hide').click();
+  const menus = page.getByRole('button', {name: /: More actions$/});
+  await menus.nth(5).waitFor();
+  await passTime(page, 1000);
+  return menus;
+}
+
+/** The newest coin, which is the first one. */
+async function firstCard(page: Page, menus: Locator) {
+  const name = (await menus.first().getAttribute('aria-label'))!.split(':')[0];
+  return page.getByRole('button', {name: new RegExp(`^${name},`)});
+}
+
 visit(
   "a long portfolio's cards come as its reader nears them, also while he drags one",
   async ({page}) => {
-    await openPortfolios(page);
-    await button(page, 'Hide').click();
-    const menus = page.getByRole('button', {name: /: More actions$/});
-    await menus.nth(5).waitFor();
-    await passTime(page, 1000);
+    const menus = await openLongFolio(page);
     assert.ok((await menus.count()) < COINS / 2);
     const ids = async () => (await stateOf(page, 'app.folio_custom_order')) as number[];
 
-    // The newest coin is the first one.
-    const name = (await menus.first().getAttribute('aria-label'))!.split(':')[0];
-    const card = page.getByRole('button', {name: new RegExp(`^${name},`)});
+    const card = await firstCard(page, menus);
     const [x] = await lift(page, card);
-    await page.mouse.move(x, 730, {steps: 10});
+    await page.mouse.move(x, 775, {steps: 10});
     const bottom = page.getByText('Add coin to portfolio').last();
+    let looks = 0;
     await until(async () => {
+      // No finger stands quite still; the page may have been too busy to notice where it came to rest.
+      await page.mouse.move(x, 775 + (looks++ % 2));
       await page.clock.runFor(500);
       return (await top(bottom)) < 844;
     });
@@ -135,7 +152,44 @@ visit(
     assert.ok((await ids()).indexOf(COINS) > COINS - 10);
     await page.getByRole('button', {name: /^Bitcoin,/}).waitFor();
   },
-  phoneWith({folio_all: [folio('A', true, ...Array.from({length: COINS}, (_, place) => place + 1))]}),
+  longFolio,
+);
+
+visit(
+  'who leaps far down a long portfolio stays there while its cards come',
+  async ({page}) => {
+    const menus = await openLongFolio(page);
+    const drawn = await menus.count();
+    const place = () => top(text(page, 'Portfolio A'));
+    const start = await place();
+    const WAY = 3000;
+    await page.mouse.move(195, 500);
+    await page.mouse.wheel(0, WAY);
+    await until(async () => (await menus.count()) > drawn);
+    await passTime(page, 1000);
+    assert.equal(await atRest(place), start - WAY);
+  },
+  longFolio,
+);
+
+visit(
+  'a card that the keyboard moves far down keeps the focus and stays in sight',
+  async ({page}) => {
+    const card = await firstCard(page, await openLongFolio(page));
+    await card.focus();
+    const MOVES = 30;
+    for (let place = 1; place <= MOVES; place++) {
+      await page.keyboard.press('Alt+ArrowDown');
+      await becomes(
+        async () => ((await stateOf(page, 'app.folio_custom_order')) as number[]).indexOf(COINS),
+        place,
+      );
+      await page.clock.runFor(400);
+    }
+    await until(async () => (await top(card)) > 100 && (await top(card)) < 700);
+    assert.ok(await card.evaluate(element => element === document.activeElement));
+  },
+  longFolio,
 );
 
 visit(

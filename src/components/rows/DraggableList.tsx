@@ -13,6 +13,9 @@ type Props<Item> = ComponentProps<typeof DraggableCards<Item>> & {
   groundStyle?: StyleProp<ViewStyle>;
 };
 
+/** The browser would keep them in sight when cards come above them, and so scroll on to the list's end. */
+const notFollowed = {overflowAnchor: 'none'} as ViewStyle;
+
 /** Any number of cards that can be dragged. They are drawn as the reader comes near to them. */
 export function DraggableList<Item>({
   data,
@@ -29,12 +32,14 @@ export function DraggableList<Item>({
   const sight = useSight(list);
   const [height, setHeight] = useState(cardHeight);
   const step = height + gap;
+  /** The card that was dragged or moved last. It may be moved out of sight by its actions: then the list goes on below it. */
+  const [held, setHeld] = useState<string | null>(null);
+  const leastCount = data.findIndex(item => keyOf(item) === held) + 1 + SCREENFUL;
   const reached = useSyncExternalStore(sight.watch, () =>
-    Math.min(data.length, Math.max(SCREENFUL, Math.ceil(sight.getReached() / step))),
+    Math.min(data.length, Math.max(leastCount, Math.ceil(sight.getReached() / step))),
   );
   const count = useGradually(reached);
   const missing = data.length - count;
-  const [dragged, setDragged] = useState<string | null>(null);
   return (
     // The whole height from the start: otherwise a tap on what is below might hit a card that came just now.
     <View ref={list} collapsable={false} style={{minHeight: data.length * step - gap}}>
@@ -47,8 +52,9 @@ export function DraggableList<Item>({
             sight={sight}
             top={index * step}
             height={height}
-            // A dragged card has left its place. The first one tells how high they are in the user's font size.
-            stays={!index || keyOf(item) === dragged}
+            // A dragged card has left its place, and a moved one keeps the focus. The first one tells how high they are in
+            // the user's font size.
+            stays={!index || keyOf(item) === held}
             onHeight={index ? undefined : setHeight}
           >
             {drawCard(item, index)}
@@ -56,13 +62,13 @@ export function DraggableList<Item>({
         )}
         gap={gap}
         onDrag={key => {
-          setDragged(key);
+          if (key) setHeld(key);
           onDrag(key);
         }}
         onRearrange={arranged => onRearrange([...arranged, ...data.slice(count)])}
       />
       {missing ? (
-        <View style={{marginTop: gap, marginBottom: -gap}}>
+        <View style={[{marginTop: gap, marginBottom: -gap}, notFollowed]}>
           <CardGrounds count={missing} height={height} gap={gap} style={groundStyle} />
         </View>
       ) : null}
@@ -80,10 +86,10 @@ type RowProps = {
   children: ReactNode;
 };
 
-/** Far from the reader's sight a row is left as it is: what has changed shows when it comes near. */
+/** A row is drawn when it first comes near. Far from the reader's sight it is left as it is, whatever changes. */
 function NearRow({sight, top, height, stays, onHeight, children}: RowProps) {
   const isNear = useSyncExternalStore(sight.watch, () => stays || sight.holds(top, top + height));
-  const [drawn, setDrawn] = useState(children);
+  const [drawn, setDrawn] = useState(isNear ? children : null);
   if (isNear && drawn !== children) setDrawn(children);
   return (
     <View

@@ -1,5 +1,6 @@
 import {createContext, use, useEffect, useEffectEvent, useRef, type ReactNode} from 'react';
-import {View, type ViewProps} from 'react-native';
+import {View, type ViewProps, type ViewStyle} from 'react-native';
+import {AppConstants} from '#/constants/AppConstants';
 import {announce} from '#/platform/device/screenReader';
 import {useSpoken} from '../text/useSpoken';
 
@@ -7,6 +8,11 @@ const Moves = createContext<ViewProps>({});
 
 /** What the button of a card needs, so that a screen reader can move the card up and down. */
 export const useMoves = () => use(Moves);
+
+/** Then a moved card stands in its new place; in milliseconds. */
+const MOVE_TIME = 350;
+/** What lies over the page's lower end, such as the tab bar. */
+const seenWhole = {scrollMarginBottom: AppConstants.tabBarHeight + 16} as ViewStyle;
 
 type Props = {
   itemKey: string;
@@ -43,11 +49,15 @@ export function Movable({itemKey, index, isLast, onMove, children}: Props) {
       if (!by || !event.altKey) return;
       event.preventDefault();
       move(by);
+      const card = event.currentTarget as HTMLElement;
+      setTimeout(() => card.scrollIntoView({block: 'nearest'}), MOVE_TIME);
     },
   } as ViewProps;
   return (
     <Moves value={moves}>
-      <View {...keyboard}>{children}</View>
+      <View {...keyboard} style={seenWhole}>
+        {children}
+      </View>
     </Moves>
   );
 }
