@@ -53,11 +53,13 @@ type RowsProps = {
   edited: Edited;
   /** The values are those that somebody has set. */
   inFull: boolean;
+  /** Nobody has touched them yet: what is typed takes their place. */
+  areSuggested: boolean;
   onChange: (edited: Edited) => void;
 };
 
 /** The upper and the lower side of the alert, each with what it is measured in. */
-export function ThresholdRows({subject, edited, inFull, onChange}: RowsProps) {
+export function ThresholdRows({subject, edited, inFull, areSuggested, onChange}: RowsProps) {
   const {lang} = useApp();
   const currencies = useAppSelector(({app}) => app.init_response_data?.currencies);
   const {currency, isDx, unit} = edited;
@@ -68,6 +70,7 @@ export function ThresholdRows({subject, edited, inFull, onChange}: RowsProps) {
       key={field}
       masked
       inFull={inFull}
+      isSuggested={areSuggested}
       keyboardType="numeric"
       field={field}
       value={edited[field] || ''}

@@ -154,6 +154,7 @@ export function NotifScreen({route: {params}, navigation}: ScreenProps<'NotifScr
           subject={subject}
           edited={edited}
           inFull={!isNew && currency === (item?.currency ?? null)}
+          areSuggested={!changed}
           onChange={setChanged}
         />
         <QVText role="heading" style={getStyle(styles.heading)}>
