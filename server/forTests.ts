@@ -27,7 +27,11 @@ export async function serveClients(options?: WorldOptions) {
   selvarAPI.setBaseURL(urls.selvar);
   return {
     world,
-    stop,
+    /** Also lets the app finish with the last answers: what it still says would fail after the test's end. */
+    async stop() {
+      await stop();
+      await new Promise(resolve => setTimeout(resolve, 50));
+    },
     urls,
     /** What was asked, in the order of the answers. */
     calls,

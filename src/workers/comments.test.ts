@@ -11,10 +11,10 @@ import {
 import {selvarCommentActionRequestAction, selvarCommentsRequestAction} from '#/store/slices/selvar';
 import {store} from '#/store/store';
 import {recentArticles} from '../../server/data/news/articles';
-import {asking} from '../../server/forTests';
+import {asking, testStart} from '../../server/forTests';
 import {endOf, withServer} from './forTests';
 
-const server = withServer({clock: () => Date.now()});
+const server = withServer({clock: () => testStart});
 beforeEach(() => server.signIn());
 afterEach(() => jest.restoreAllMocks());
 
@@ -42,6 +42,7 @@ test.each([
 ])(
   'a comment under $under whose answer was lost is sent again, and stands there once',
   async ({client, add, load, texts}) => {
+    jest.spyOn(Date, 'now').mockReturnValue(testStart);
     const {post} = client;
     jest.spyOn(client, 'post').mockImplementationOnce(async (...asked) => {
       await post(...asked);

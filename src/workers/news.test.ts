@@ -1,5 +1,5 @@
 import {waitFor} from '#/forTests';
-import {asking} from '../../server/forTests';
+import {asking, testStart} from '../../server/forTests';
 import * as app from '#/store/slices/app';
 import {commentsByArticleSetAction, reactionRequestAction} from '#/store/slices/interactions';
 import * as news from '#/store/slices/news';
@@ -8,7 +8,7 @@ import type {FullNewsItem} from '#/types/news';
 import {utils} from '#/utils';
 import {endOf, withServer} from './forTests';
 
-let time = Date.now();
+let time = testStart;
 const server = withServer({clock: () => time});
 const state = () => store.getState();
 const list = (rubric: number, page: number) => endOf(news.newsListRequestAction({rubric, page}));
