@@ -30,7 +30,7 @@ async function connect(page: Page, choice: 'Allow' | 'Refuse') {
   await closed;
 }
 
-visit('a copy is saved, restored and deleted', async ({page, answerNext, holdNext}) => {
+visit('a copy is saved, restored and deleted', async ({page, answerNext, holdNext, loseAnswers}) => {
   await openBackups(page);
   await connect(page, 'Refuse');
   await passTime(page, 1000);
@@ -38,9 +38,14 @@ visit('a copy is saved, restored and deleted', async ({page, answerNext, holdNex
   await connect(page, 'Allow');
   await page.getByRole('switch', {name: 'Reserve copy in Google Drive', checked: true}).waitFor();
 
+  // One that was saved is no failure when only its answer is lost.
+  const getWell = await loseAnswers('**/upload/drive/**', 'POST');
   await page.getByRole('button', {name: 'Create copy'}).click();
   const copy = page.getByText(/^2026-06-15T10:/);
   await copy.waitFor();
+  await passTime(page, 500);
+  assert.equal(await page.getByText('Error', {exact: true}).count(), 0);
+  await getWell();
 
   const held = await namesOf(page);
   const [{id}] = (await folios(page)).slice(-1);

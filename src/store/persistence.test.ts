@@ -66,9 +66,9 @@ test('saved slices come back as they were, the others afresh', async () => {
   expect(JSON.parse(JSON.parse(storage.entries[record]).lang)).toEqual({locale: 'DE'});
 });
 
-test('a saved field replaces the initial one whole, a missing one stays initial, an unknown one is kept', async () => {
+test('a saved field replaces the initial one whole, a missing or lost one stays initial, an unknown one is kept', async () => {
   const saved = {style: {dark: true}, legacy: [1]};
-  const storage = memory({[record]: JSON.stringify({folios: JSON.stringify(saved)})});
+  const storage = memory({[record]: JSON.stringify({folios: JSON.stringify({...saved, names: null})})});
   const {store, persistor, set} = start(storage);
   await persistor.whenRestored();
   expect(store.getState().folios).toEqual({names: [], count: 0, ...saved});

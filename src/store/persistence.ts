@@ -1,7 +1,7 @@
 import {combineReducers, type Reducer, type Store} from 'redux';
 import {isStill, whenStill} from '#/platform/drawing/stillness';
 import {inTurn} from '#/platform/running/inTurn';
-import {readRecord, recordWriter, type Slices} from './savedRecord';
+import {readRecord, recordWriter, type Slice, type Slices} from './savedRecord';
 
 const recordKey = 'persist:root';
 /** A damaged record is kept here, since the next change overwrites it: the first one ever, and the latest. */
@@ -29,6 +29,14 @@ const loading = (state = {rehydrated: false}, action: Action) =>
 
 type StateOf<R extends Record<string, (...args: any[]) => unknown>> = {[K in keyof R]: ReturnType<R[K]>};
 
+/** A null holds nothing: in place of a record or a list it would end this start, and each later one. */
+const withSaved = (slice: Slice, saved: Slice) => {
+  const sound = Object.entries(saved).filter(
+    ([field, value]) => value !== null || typeof slice[field] !== 'object',
+  );
+  return {...slice, ...Object.fromEntries(sound)};
+};
+
 /**
  * The reducer of all slices, able to restore them: saved fields replace those of the same name whole, and fields that
  * only the saved record has are kept.
@@ -41,7 +49,7 @@ export function restorable<R extends Record<string, (state: any, action: Action)
     Object.fromEntries(
       Object.entries(state).map(([name, slice]) => [
         name,
-        Object.hasOwn(saved, name) ? {...slice, ...saved[name]} : slice,
+        Object.hasOwn(saved, name) ? withSaved(slice as Slice, saved[name]) : slice,
       ]),
     ) as State;
 

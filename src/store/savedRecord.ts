@@ -1,7 +1,7 @@
 // The saved record is the JSON text of an object with one member for each saved slice, itself the JSON text of that
 // slice: a damaged slice loses only itself.
 
-type Slice = Record<string, unknown>;
+export type Slice = Record<string, unknown>;
 export type Slices = Record<string, Slice>;
 
 function parseObject(text: unknown): Slice | undefined {

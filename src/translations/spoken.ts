@@ -117,6 +117,13 @@ const spoken = {
     'Esta cartera ya no existe. Elige otra.',
     'هذه المحفظة لم تعد موجودة. اختر محفظة أخرى.',
   ],
+  folioNotKept: [
+    'Портфель не удалось сохранить на устройстве. Проверьте, есть ли на нём свободное место',
+    'The portfolio could not be saved on this device. Check whether it has free space',
+    'Das Portfolio konnte auf diesem Gerät nicht gespeichert werden. Prüfen Sie, ob es freien Speicher hat',
+    'No se pudo guardar la cartera en este dispositivo. Comprueba si tiene espacio libre',
+    'تعذر حفظ المحفظة على هذا الجهاز. تحقق من وجود مساحة خالية عليه',
+  ],
   postChanged: [
     'Пост изменён на другом устройстве. Проверьте его перед публикацией',
     'The post was changed on another device. Check it before you publish it',

@@ -18,6 +18,7 @@ import {
 } from './maintenance/migrations';
 import type {Moment} from './moment';
 import {getRun, onRun, setRun} from './run';
+import {requestStart} from './startRequests';
 import {steps, stepsAfter} from './steps';
 
 /** Whatever goes wrong in one part of the start or of a step, the others go on. */
@@ -44,7 +45,8 @@ function followChanges() {
     for (let now = waiting.shift(); now; now = waiting.shift()) {
       const before = seen;
       seen = now;
-      for (const step of stepsAfter(before, seen)) attempt(step, () => steps[step].then(before, seen));
+      if (now._persist !== before._persist) beginAgain();
+      else for (const step of stepsAfter(before, now)) attempt(step, () => steps[step].then(before, now));
     }
     isRunning = false;
   };
@@ -74,7 +76,6 @@ async function cleanAndFollowLinks() {
 
 /** What a run begins with, in this order. Nothing that takes time stands before the start request. */
 const beginning = {
-  followChanges,
   chooseServer,
   versionMigration,
   cleanStore,
@@ -99,8 +100,15 @@ const meanwhile = {
 const runAll = (parts: Record<string, () => unknown>) =>
   Object.entries(parts).forEach(([name, run]) => attempt(name, run));
 
+/**
+ * The saved state couldn't be read at the start, and has come only now, as on an iPhone that was still locked. Its user
+ * hasn't signed in by that, nor opened his portfolios: the run begins anew with what earlier ones have left.
+ */
+const beginAgain = () => runAll({...beginning, followConnection, requestStart});
+
 /** Begins the run, once, as soon as the saved state is back. It outlives everything that is drawn. */
 export async function startController() {
+  followChanges();
   runAll(beginning);
   await utils.asyncDelay(0);
   runAll(meanwhile);

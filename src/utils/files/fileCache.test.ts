@@ -71,6 +71,24 @@ test.each([
   expect(await read()).toBeNull();
 });
 
+test('on a full device, what has come is read all the same', async () => {
+  jest.spyOn(documents, 'write').mockRejectedValue(new Error('No space left'));
+  const chart: ChartQuery = {id: 5, type: 'line', interval: 'daily'};
+  const data = {id: 5, title: 'Post'};
+  await expect(cache.cacheNews(article(8))).rejects.toThrow();
+  await expect(cache.cacheChart({...chart, values: []})).rejects.toThrow();
+  await expect(cache.getSetFullSelvarPost({set: true, data})).rejects.toThrow();
+  jest.restoreAllMocks();
+  expect(await cache.getCachedNews({article_id: 8})).toEqual(article(8));
+  expect(await cache.getCachedChart(chart)).toBe('[]');
+  expect(await cache.getSetFullSelvarPost({set: false, data: {id: 5}})).toEqual(data);
+
+  await cache.cacheNews({...article(8), title: 'Newer'});
+  expect(await cache.getCachedNews({article_id: 8})).toMatchObject({title: 'Newer'});
+  await cache.dropFullSelvarPost(5);
+  expect(await cache.getSetFullSelvarPost({set: false, data: {id: 5}})).toBeNull();
+});
+
 test('each chart has a file of its own; without a currency it is in dollars', async () => {
   const query: ChartQuery = {id: 1, type: 'line', interval: 'daily'};
   const values = [{timestamp: 1, price: 2, MarketCap: 3, Volume24h: 4}];

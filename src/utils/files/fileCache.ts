@@ -30,9 +30,21 @@ export async function writeChanged(path: string, text: string) {
   if ((await safeExec(() => documents.read(path))) !== text) await documents.write(path, text);
 }
 
+/** What couldn't be written, as on a full device: who has asked for it still reads it in this run. */
+const unwritten = new Map<string, string>();
+
+async function writeBody(path: string, data: unknown) {
+  const text = JSON.stringify(data);
+  unwritten.set(path, text);
+  await documents.write(path, text);
+  if (unwritten.get(path) === text) unwritten.delete(path);
+}
+const readText = async (path: string) => unwritten.get(path) ?? documents.read(path);
+const readBody = async <T>(path: string): Promise<T> => JSON.parse(await readText(path));
+
 const fullNewsFile = (id: Id) => `${FULL_NEWS}/${step(id)}.json`;
 
-export const cacheNews = async (article: FullNewsItem) => writeJson(fullNewsFile(article.id), article);
+export const cacheNews = async (article: FullNewsItem) => writeBody(fullNewsFile(article.id), article);
 
 /** An article of two rubrics has a file for each. */
 export const offlineNewsFile = (rubricId: Id, articleId: Id) =>
@@ -62,7 +74,7 @@ const newsFile = async (id: Id) => (await getOfflineCachePath(id)) || fullNewsFi
 type CachedNews = {article_id: Id; noContent?: boolean; contentPath?: string};
 export async function getCachedNews({article_id, noContent = false, contentPath}: CachedNews) {
   const article = await safeExec(async () =>
-    readJson<FullNewsItem>(contentPath || (await newsFile(article_id))),
+    readBody<FullNewsItem>(contentPath || (await newsFile(article_id))),
   );
   return article && noContent
     ? {...article, content: '', similar: null, advLinks: null, similarMore: null}
@@ -94,19 +106,18 @@ const chartFile = ({id, currency, type, interval}: ChartQuery) =>
   `${[CHARTS, step(id), step(currency || 'USD'), type, interval].join('/')}/values.json`;
 
 export const cacheChart = async ({values, ...query}: ChartQuery & {values: ChartData}) =>
-  writeJson(chartFile(query), values);
+  writeBody(chartFile(query), values);
 
 /** The file's text. */
-export const getCachedChart = (query: ChartQuery) => safeExec(() => documents.read(chartFile(query)));
+export const getCachedChart = (query: ChartQuery) => safeExec(() => readText(chartFile(query)));
 
 const exchangesFile = ({coin_id, currency, sortBy, sortDir}: ExchangesQuery) =>
   `${[EXCHANGES, step(coin_id), step(currency), sortBy, sortDir].join('/')}/values.json`;
 
 export const cacheExchanges = async ({values, ...query}: ExchangesQuery & {values: ExchangePriceRow[]}) =>
-  writeJson(exchangesFile(query), values);
+  writeBody(exchangesFile(query), values);
 
-export const getCachedExchanges = (query: ExchangesQuery) =>
-  safeExec(() => documents.read(exchangesFile(query)));
+export const getCachedExchanges = (query: ExchangesQuery) => safeExec(() => readText(exchangesFile(query)));
 
 type Pages = Record<string, string>;
 
@@ -130,10 +141,14 @@ const fullPostFile = (id: Id) => `${FULL_POSTS}/${step(id)}.json`;
 
 /** Writes a full post or, not setting, reads the one of this id. */
 export async function getSetFullSelvarPost<T extends {id: Id}>({set, data}: {set: boolean; data: T}) {
-  if (!set) return safeExec(() => readJson<T>(fullPostFile(data.id)));
-  await writeJson(fullPostFile(data.id), data);
+  if (!set) return safeExec(() => readBody<T>(fullPostFile(data.id)));
+  await writeBody(fullPostFile(data.id), data);
   return data;
 }
 
 /** The next reader gets the post as it is now. */
-export const dropFullSelvarPost = (id: Id) => safeExec(() => documents.remove(fullPostFile(id)));
+export const dropFullSelvarPost = (id: Id) =>
+  safeExec(() => {
+    unwritten.delete(fullPostFile(id));
+    return documents.remove(fullPostFile(id));
+  });

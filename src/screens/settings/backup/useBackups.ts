@@ -38,20 +38,23 @@ export function useBackups() {
         })
       : none;
     if (number === newest.current) setListing(false);
-    if (!isWanted()) return;
+    if (!isWanted()) return null;
     // The copies that are listed already are still there.
     if (files) setListed({service: asked, files});
     else complain();
+    return files;
   }, []);
   useEffect(() => afterTransition(() => void list()), [service, list]);
 
   const upload = async () => {
     if (!service || isUploading) return;
     setUploading(true);
-    const isKept = await service.client.upload(await createBackup(store.getState().app.folio_all));
+    const copy = await createBackup(store.getState().app.folio_all);
+    const isKept = await service.client.upload(copy);
     report('backup', 1);
-    if (!isKept) complain();
-    await list();
+    const found = await list();
+    // Only the answer may have been lost.
+    if (!isKept && !found?.some(({name}) => name === copy.name)) complain();
     setUploading(false);
   };
 
