@@ -41,6 +41,8 @@ export async function openStage() {
         world: servers.world,
         /** The main server, for calls from outside the browser. */
         serverUrl: urls.main,
+        /** The same of the posts platform. */
+        postsUrl: urls.selvar,
         async close() {
           await browser.close();
           await servers.stop();

@@ -60,7 +60,7 @@ export const visit = (name: string, steps: Steps, device: Phone = {}) =>
 async function openLane(stage: Awaited<ReturnType<typeof openStage>>) {
   let begun = Date.now();
   const now = () => START + Date.now() - begun;
-  const {browser, world, serverUrl, close} = await stage.openBrowser(now);
+  const {browser, world, serverUrl, postsUrl, close} = await stage.openBrowser(now);
 
   const answerNext: Visit['answerNext'] = async answer => setNextAnswer(world, answer);
 
@@ -88,8 +88,9 @@ async function openLane(stage: Awaited<ReturnType<typeof openStage>>) {
       const lose = async (route: Route) => {
         const request = route.request();
         if (request.method() !== method) return route.continue();
-        // Only the browser knows the way from the app's address to the server of this visit.
-        await route.fetch({url: request.url().replace('http://localhost:4100/', serverUrl)});
+        // Only the browser knows the way from the app's addresses to the servers of this visit.
+        const url = request.url().replace('http://localhost:4100/', serverUrl);
+        await route.fetch({url: url.replace('http://localhost:4101/', postsUrl)});
         await route.abort();
         tell();
       };

@@ -193,6 +193,41 @@ visit('what is being written stays above the toolbar, also on a low page', async
   await until(async () => (await room()).below > 0);
 });
 
+visit('a picture whose sending was not answered stands once', async ({page, loseAnswers}) => {
+  // A grey one of 650 x 400 pixels, which is the least.
+  const makePicture = () => {
+    const canvas = Object.assign(document.createElement('canvas'), {width: 650, height: 400});
+    canvas.getContext('2d')!.fillRect(0, 0, 650, 400);
+    return canvas.toDataURL().split(',')[1];
+  };
+  const pictures = page.getByRole('img', {name: 'Picture', exact: true});
+  await signIn(page, 'boris');
+  await openScreen(page, 'SelvarPostSettingsScreen');
+  await button(page, 'Create a post').click();
+  await begin(page, 'With a view', 'A short announcement');
+  await goBack(page);
+  await passTime(page, 1000);
+  await button(page, 'Drafts (1)').click();
+  await button(page, /^With a view/).click();
+
+  await button(page, 'Picture').click();
+  const chosen = page.waitForEvent('filechooser');
+  await page.getByRole('button', {name: 'Picture', exact: true}).first().click();
+  const buffer = Buffer.from(await page.evaluate(makePicture), 'base64');
+  await (await chosen).setFiles({name: 'view.png', mimeType: 'image/png', buffer});
+  await rest(page);
+  await pictures.waitFor();
+  const getWell = await loseAnswers('**/posts/*/', 'PUT');
+  await goBack(page);
+  await getWell();
+  await passTime(page, 1000);
+  await button(page, /^With a view/).click();
+  const addresses = () =>
+    pictures.locator('img').evaluateAll(all => all.map(each => each.getAttribute('src')));
+  await until(async () => (await addresses()).some(address => address?.includes('/uploads/')));
+  assert.equal((await addresses()).length, 1);
+});
+
 visit('a post is scheduled', async ({page}) => {
   await signIn(page, 'boris');
   await openEditor(page);

@@ -144,6 +144,8 @@ export type PostDraft = {
   serverWords?: BlockWords[];
   /** The same of a copy that was sent, as long as no answer has come. */
   sentWords?: BlockWords[];
+  /** From when to when that was on its way. */
+  sentWithin?: [number, number];
   // only on posts that came from the server
   active?: boolean;
   spam?: boolean;

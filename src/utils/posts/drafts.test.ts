@@ -171,6 +171,29 @@ test('a new run reads only the drafts that have changed since they were noted', 
   read.mockRestore();
 });
 
+test('whoever leaves while his drafts are read for the first time does not begin anew', async () => {
+  const uids = Array.from({length: 25}, (_, at) => `d${at}`);
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 60_000);
+  for (const uid of uids) await documents.write(`selvar_drafts/${uid}.json`, JSON.stringify(draft(uid)));
+  clock.mockRestore();
+
+  const {read} = documents;
+  const readers = jest.spyOn(documents, 'read');
+  const drafts = () => readers.mock.calls.flat().filter(path => path.startsWith('selvar_drafts/'));
+  const openApp = () =>
+    jest.isolateModulesAsync(async () => {
+      jest.doMock('#/platform/storage/documents', () => ({documents}));
+      const {getSelvarLocalDrafts: list} = jest.requireActual<typeof import('./drafts')>('./drafts');
+      await Promise.race([list(), new Promise(left => setTimeout(left, 500))]);
+    });
+  readers.mockImplementation(path => (drafts().length > 22 ? new Promise(() => {}) : read(path)));
+  await openApp();
+  readers.mockClear().mockImplementation(read);
+  await openApp();
+  expect(drafts()).toHaveLength(5);
+  readers.mockRestore();
+});
+
 test('a post that has not changed on the server is not written anew', async () => {
   await massCacheServerDrafts([post(8, 'One'), post(9, 'Two')]);
   const write = jest.spyOn(documents, 'write');

@@ -9,27 +9,24 @@ import {selvarPostActionRequestAction} from '#/store/slices/selvar';
 import {persistor, store} from '#/store/store';
 import {spokenText} from '#/translations/spoken';
 import type {OwnPost, PostDraft} from '#/types/selvar';
-import {readJson, step, writeJson} from '../files/fileCache';
 import {uniqueById} from '../numbers/lists';
 import {getUserId} from '../storeNow';
 import {currentSeconds} from '../texts/dates';
 import {informUser} from '../texts/informUser';
+import {DRAFTS, readDraft, readWords, removeDraftFiles, writeDraft} from './draftFiles';
 import {readNotes, writeNotes} from './draftNotes';
-import {appPost2apiPost, object2array, serverDateToTimestamp, serverPostParams2appParams} from './postModel';
+import {appPost2apiPost, serverDateToTimestamp, serverPostParams2appParams} from './postModel';
 import {withServerCopy, wordsIn} from './serverCopy';
 
-const FOLDER = 'selvar_drafts';
 /** Bytes. */
 const LARGE = 200_000;
-const fileOf = (uid: string) => `${FOLDER}/${step(uid)}.json`;
+/** So many drafts are read before they are noted: whoever leaves in the middle must not begin anew. */
+const SOME = 10;
 
-/** A damaged file fails like a missing one. */
 async function read(uid: string): Promise<PostDraft> {
-  const draft = await readJson<PostDraft | null>(fileOf(uid));
-  if (!draft || typeof draft !== 'object') throw new Error(`No draft: ${uid}`);
-  const blocks = object2array(draft.blocks).filter(block => block?.type);
+  const draft = await readDraft(uid);
   // Until it is changed here, it says what the server's copy says.
-  return draft.unsent === false ? {serverWords: wordsIn(blocks), ...draft, blocks} : {...draft, blocks};
+  return draft.unsent === false ? {serverWords: wordsIn(draft.blocks), ...draft} : draft;
 }
 
 /** What lists say of a draft. `isDue`: the server lacks something of it, and there is enough for it to take. */
@@ -70,12 +67,12 @@ async function recall(files: FileEntry[]) {
 const writtenAt = new Map<string, number>();
 
 async function write(uid: string, draft: PostDraft) {
-  await writeJson(fileOf(uid), draft);
+  await writeDraft(uid, draft);
   entries.set(uid, entryOf(uid, draft, currentSeconds()));
 }
 
 async function remove(uid: string) {
-  await documents.remove(fileOf(uid));
+  await removeDraftFiles(uid);
   entries.delete(uid);
 }
 
@@ -121,20 +118,34 @@ export async function getSetDraft(access: Access) {
   });
 }
 
+// Several screens and a synchronisation may ask at once: each draft is read once.
+const readTurn = inTurn();
+
+/** Gets to know the drafts on this device. */
+const readFiles = () =>
+  readTurn(async () => {
+    const listedAt = currentSeconds();
+    const files = await documents.list(DRAFTS).catch(() => []);
+    await (recalled ??= recall(files));
+    const note = () => writeNotes(files, listedAt, ({name}) => entries.get(uidOf(name)));
+    let unnoted = 0;
+    for (const {name, modifiedAt, size} of files) {
+      const uid = uidOf(name);
+      if (entries.has(uid)) continue;
+      // Reading holds up the script.
+      if (size > LARGE) await asyncDelay(0);
+      const found = await readWords(uid).catch(() => null);
+      if (found && !entries.has(uid)) entries.set(uid, entryOf(uid, found.draft, modifiedAt));
+      unnoted += 1;
+      if (unnoted % SOME === 0) await note();
+    }
+    await note();
+    return files;
+  });
+
 /** The signed-in user's drafts on this device, the last changed first; damaged files are left out. */
 export async function getSelvarLocalDrafts() {
-  const listedAt = currentSeconds();
-  const files = await documents.list(FOLDER).catch(() => []);
-  await (recalled ??= recall(files));
-  for (const {name, modifiedAt, size} of files) {
-    const uid = uidOf(name);
-    if (entries.has(uid)) continue;
-    // Reading holds up the script.
-    if (size > LARGE) await asyncDelay(0);
-    const draft = await read(uid).catch(() => null);
-    if (draft && !entries.has(uid)) entries.set(uid, entryOf(uid, draft, modifiedAt));
-  }
-  await writeNotes(files, listedAt, ({name}) => entries.get(uidOf(name)));
+  const files = await readFiles();
   const userId = getUserId();
   return files
     .flatMap(({name}) => entries.get(uidOf(name)) ?? [])
@@ -146,8 +157,9 @@ export async function getSelvarLocalDrafts() {
  * What a guest has written belongs to the first account that signs in. The app may end at any moment: so the device first
  * keeps who that is, and the next run gives him what is still nobody's.
  */
-export function claimDrafts() {
+export async function claimDrafts() {
   const owner = getUserId();
+  await readFiles();
   return turn(async () => {
     const unclaimed = (await getSelvarLocalDrafts()).filter(draft => draft.owner === undefined);
     if (unclaimed.length) await persistor.flush().catch(() => {});
@@ -196,8 +208,10 @@ async function joinFile(uid: string, post: OwnPost) {
  * Brings the drafts on this device up to date with the user's posts on the server, which were asked for at `askedAt`, in
  * milliseconds of `performance.now`.
  */
-export function massCacheServerDrafts(posts: OwnPost[] = [], askedAt = Infinity) {
+export async function massCacheServerDrafts(posts: OwnPost[] = [], askedAt = Infinity) {
   const owner = getUserId();
+  // The first time this takes long, and what is being written must not wait for it.
+  await readFiles();
   return turn(async () => {
     const local = await getSelvarLocalDrafts();
     for (const post of uniqueById(posts)) {
@@ -225,7 +239,7 @@ export function deleteServerDraft(id: number) {
 
 /** Deletes a draft here and on the server. */
 export async function deleteDraft(uid: string) {
-  const {id} = await read(uid);
+  const {id} = (await readWords(uid)).draft;
   if (id) deleteServerDraft(id);
   await turn(() => remove(uid));
   tellChange();

@@ -1,5 +1,6 @@
 import type {OwnPost, PostBlock, PostDraft} from '#/types/selvar';
 import {currentSeconds} from '../texts/dates';
+import {serverDateToTimestamp} from './postModel';
 import {withServerCopy, wordsIn} from './serverCopy';
 
 /** "a b2": a paragraph with the uid "a" that says "a", and the paragraph "b", which was changed to "b2". */
@@ -134,6 +135,24 @@ test('a picture that did not get through and one from another device both stay',
     theirs,
   );
   expect(bodyOf(draft)).toEqual([picture.value, 'https://site/1']);
+});
+
+test.each([
+  ['stays when it never arrived', 'https://site/old', '12:30:00', 'data:image/png;base64,AAAA'],
+  ['stands once when it has come', 'https://site/new', '12:00:05', 'https://site/new'],
+])('a picture in the place of an older one %s', (_, held, time, expected) => {
+  const picture = (value: string): PostBlock => ({type: 'image', uid: 'p', value});
+  const blocks = [...frame, picture('data:image/png;base64,AAAA')];
+  const theirs = postOf('', {updatedAt: `02.01.2024 ${time}`});
+  theirs.text.blocks = [{type: 'image', value: held}];
+  const sentAt = serverDateToTimestamp('02.01.2024 12:00:00');
+  const draft = draftOf('', '', {
+    blocks,
+    serverWords: wordsIn([...frame, picture('https://site/old')]),
+    sentWords: wordsIn(blocks),
+    sentWithin: [sentAt, sentAt + 10],
+  });
+  expect(bodyOf(withServerCopy(draft, theirs).draft)).toEqual([expected]);
 });
 
 test('a picture whose sending was not answered stands once when the text that was sent with it has come', () => {

@@ -1,5 +1,5 @@
 import isEqual from 'fast-deep-equal';
-import type {ApiBlock, BlockWords, OwnPost, PostBlock, PostDraft} from '#/types/selvar';
+import type {ApiBlock, BlockWords, OwnPost, PostBlock, PostBlockOf, PostDraft} from '#/types/selvar';
 import {currentSeconds} from '../texts/dates';
 import {applyPostRules, canEditPost, isCover, serverPostParams2appParams} from './postModel';
 
@@ -13,9 +13,11 @@ const PICKED = 'data:';
 const pictureOf = (value: string) =>
   value.startsWith(PICKED) ? `${PICKED}${value.length} ${value.slice(-40)}` : value;
 
-/** Whether there is a picture that the server has yet to give an address. */
-export const hasPicked = (blocks: PostBlock[]) =>
-  blocks.some(({type, value}) => type === 'image' && value?.startsWith(PICKED));
+/** Whether it is a picture that the server has yet to give an address. */
+export const isPickedPicture = (block: PostBlock): block is PostBlockOf<'image'> & {value: string} =>
+  block.type === 'image' && Boolean(block.value?.startsWith(PICKED));
+
+export const hasPicked = (blocks: PostBlock[]) => blocks.some(isPickedPicture);
 
 function textOf(block: Block) {
   if (!block.value) return '';
@@ -54,19 +56,27 @@ const isPicture = (words: string) => /^(image|cover): /.test(words);
 const isCopyOf = (sent: BlockWords[], theirs: string[]) =>
   sent.length === theirs.length && sent.every(([, text], at) => isFromHere(text, theirs[at]));
 
+/** Seconds by which two clocks may differ. */
+const DRIFT = 3;
+
 /**
- * Whether a copy has come though another device has written on in it. Only a text tells, and no picture may have been added:
- * it could pass for one of ours.
+ * Whether the server has taken a copy though its answer was lost; another device may have written on in it. The address of
+ * a picture doesn't tell whose it is, and one that never arrived must not be taken for another device's: so a text must
+ * have come with it, or the time must fit. Nor may a picture have been added, which could pass for one of ours.
  */
-function hasGrown(sent: BlockWords[], theirs: string[], known: BlockWords[]) {
+function hasArrived(draft: PostDraft, theirs: string[], savedAt: number) {
+  const {sentWords: sent, sentWithin: [from, to] = [Infinity, 0], serverWords = []} = draft;
+  if (!sent) return false;
+  const before = textsOf(serverWords);
+  // What stood there before is no picture that was sent since.
+  const isOurs = (words: string, ours = '') =>
+    words === ours || (isFromHere(ours, words) && !before.includes(words));
   let found = 0;
-  const added = theirs.filter(words => {
-    const isOurs = found < sent.length && isFromHere(sent[found][1], words);
-    if (isOurs) found += 1;
-    return !isOurs;
-  });
-  const isNews = (words: string) => theirs.includes(words) && !textsOf(known).includes(words);
-  return found === sent.length && textsOf(sent).some(isNews) && !added.some(isPicture);
+  const added = theirs.filter(words => !(isOurs(words, sent[found]?.[1]) && ++found));
+  if (found < sent.length || added.some(isPicture)) return false;
+  const isNews = (words: string) => theirs.includes(words) && !before.includes(words);
+  const isInTime = savedAt >= from - DRIFT && savedAt <= to + DRIFT;
+  return textsOf(sent).some(isNews) || (!added.length && (isInTime || !textsOf(sent).some(isPicked)));
 }
 
 /** A picture stays the same one when it becomes the cover. */
@@ -174,10 +184,8 @@ export function withServerCopy(draft: PostDraft, post: OwnPost): {draft: PostDra
   const full = read.filter(wordsOf);
   // The answer to the last save may have been lost.
   const texts = full.map(wordsOf);
-  const hasArrived = Boolean(
-    sentWords && (isCopyOf(sentWords, texts) || hasGrown(sentWords, texts, serverWords)),
-  );
-  const known = (hasArrived && sentWords) || serverWords;
+  const isSent = hasArrived(draft, texts, params.updatedAt);
+  const known = (isSent && sentWords) || serverWords;
   // It may have come, and another device may have written on there.
   const theirs = withKnownUids(full, known, [...(sentWords ?? []), ...here]);
   const added = theirs.filter(({uid}, at) => uid === full[at].uid);
@@ -207,7 +215,7 @@ export function withServerCopy(draft: PostDraft, post: OwnPost): {draft: PostDra
       updatedAt,
       serverWords: wordsIn(theirs),
       // An older copy, which a list has still brought, says nothing of their fate.
-      sentWords: hasArrived ? undefined : sentWords,
+      sentWords: isSent ? undefined : sentWords,
     },
     news: isSame ? 'none' : isPublished && !unsent ? 'published' : 'changes',
   };

@@ -16,6 +16,9 @@ type Holder = {
   note: (part: Partial<PostDraft>) => Promise<void>;
 };
 
+/** So long a save may be on its way when the app ends meanwhile, in seconds. */
+const LONGEST = 60;
+
 /**
  * Brings a post to the server, one thing after another. Before each save it reads what the server holds by then: no text is
  * replaced that this device has never read.
@@ -81,11 +84,13 @@ export function postSender({get, isRemoved, collect, join, note}: Holder) {
     const post = get();
     if (!post.id || !hasRequiredFields(post.blocks) || !maySend()) return false;
     const words = utils.wordsIn(post.blocks);
-    await note({sentWords: words});
+    const sentAt = utils.currentSeconds();
+    await note({sentWords: words, sentWithin: [sentAt, sentAt + LONGEST]});
     const end = await tellServer(post, {action: 1, isAwaited, isDated: isDated || post.active});
     isBehind ||= end === 'accepted' && utils.hasPicked(post.blocks);
     if (end === 'accepted') await note({...known(words), sentWords: undefined});
     else if (end !== 'unanswered') await note({sentWords: undefined});
+    else await note({sentWithin: [sentAt, Math.min(utils.currentSeconds(), sentAt + LONGEST)]});
     if (end !== 'gone' || isNew) return end === 'accepted';
     // Another device has deleted the post: what is written here becomes a new draft.
     await note({id: null, active: false, serverWords: undefined});
