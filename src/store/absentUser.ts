@@ -5,10 +5,15 @@ import type {AbsentUser, AppState} from './slices/appState';
 import {store, type RootState} from './store';
 
 const unsentChoices = (app: AppState): AbsentUser['choices'] => ({
-  ...(hasUnsentSettings(app) && {...exportedSettings(app), known_settings: app.known_settings}),
+  ...(hasUnsentSettings(app) && {
+    ...exportedSettings(app),
+    known_settings: app.known_settings,
+    sent_settings: app.sent_settings,
+  }),
   ...(hasUnsentPushes(app) && {
     notif_params: app.notif_params,
     known_notif_params: app.known_notif_params,
+    sent_notif_params: app.sent_notif_params,
   }),
 });
 

@@ -4,7 +4,7 @@ import {isOfAccount} from '#/model/folioSync';
 import type {NotifParams} from '#/types/notifications';
 import type {ExportedSettings, StyleParams} from '#/types/settings';
 import {initialSettings, type AppState} from './slices/appState';
-import {withChoices} from './withChoices';
+import {inDoubt, withChoices} from './withChoices';
 
 // The user's settings are his account's, and each of his phones changes them. A phone keeps what it last knew of the
 // account; where the settings differ from that, the user has chosen so here, and the account has yet to hear of it.
@@ -71,9 +71,16 @@ const ownSorts = ({folio_all, folio_active_sort}: AppState) =>
     return sort && !isOfAccount(id) ? [[id, sort] as const] : [];
   });
 
+/** The account as it was last known. Where an upload may have changed it since, what is here counts as a choice. */
+function knownSettings(app: AppState): Settings {
+  const here = exportedSettings(app);
+  const known = app.known_settings ?? here;
+  return app.sent_settings ? inDoubt(known, app.sent_settings, here) : known;
+}
+
 /** The account's newest settings with what the user has chosen here. */
 export function withOwnSettings(app: AppState, newest: Settings): Settings {
-  const known = app.known_settings ?? exportedSettings(app);
+  const known = knownSettings(app);
   const laid = withChoices(newest, chosenSettings(app, known), known);
   const sorts = ownSorts(app);
   if (!sorts.length) return laid;
@@ -81,17 +88,23 @@ export function withOwnSettings(app: AppState, newest: Settings): Settings {
 }
 
 /** Whether the account has yet to hear of a choice. */
-export const hasUnsentSettings = (app: AppState) =>
-  app.known_settings !== null && !isEqual(withOwnSettings(app, app.known_settings), app.known_settings);
+export function hasUnsentSettings(app: AppState) {
+  const known = knownSettings(app);
+  return app.known_settings !== null && !isEqual(withOwnSettings(app, known), known);
+}
 
 type Params = Partial<NotifParams>;
 
 /** At most so many topics are pushed. */
 export const MOST_TOPICS = 3;
 
+const knownPushes = ({notif_params, known_notif_params, sent_notif_params}: AppState) =>
+  sent_notif_params ? inDoubt(known_notif_params, sent_notif_params, notif_params) : known_notif_params;
+
 /** The same for the choice of pushes and news languages. */
-export function withOwnPushes({notif_params, known_notif_params}: AppState, newest: Params): Params {
-  const laid = withChoices(newest, notif_params, known_notif_params);
+export function withOwnPushes(app: AppState, newest: Params): Params {
+  const {notif_params} = app;
+  const laid = withChoices(newest, notif_params, knownPushes(app));
   // Each phone leaves one language picked, but not always the same.
   if (newest.languages?.length && !laid.languages?.length) laid.languages = notif_params.languages;
   if ((laid.topics?.length ?? 0) <= MOST_TOPICS) return laid;
@@ -99,11 +112,12 @@ export function withOwnPushes({notif_params, known_notif_params}: AppState, newe
   return {...laid, topics: [...topics].filter(id => laid.topics!.includes(id)).slice(0, MOST_TOPICS)};
 }
 
-export const hasUnsentPushes = ({notif_params, known_notif_params}: AppState) =>
-  !isEqual(notif_params, known_notif_params);
+export const hasUnsentPushes = (app: AppState) => !isEqual(app.notif_params, knownPushes(app));
 
 /** What is here when a user signs in was chosen by nobody for his account; what he changes from now on is his choice. */
 export const knownAtSignIn = (app: AppState) => ({
   known_settings: exportedSettings(app),
+  sent_settings: null,
   known_notif_params: app.notif_params,
+  sent_notif_params: null,
 });

@@ -4,7 +4,7 @@ import {userSettings} from '#/api/account';
 import {appStart} from '#/api/start';
 import {isDeviceDark} from '#/platform/device/colorScheme';
 import {exportedSettings, soundSettings, withOwnSettings} from '#/store/accountSettings';
-import {appReducerMassImport} from '#/store/slices/app';
+import {appReducerMassImport, appReducerSetParam} from '#/store/slices/app';
 import * as user from '#/store/slices/user';
 import type {RootState} from '#/store/store';
 import type {ExportedSettings} from '#/types/settings';
@@ -30,22 +30,28 @@ export function settingsReceived(app: AppState, answer: Settings): Action {
   return appReducerMassImport({
     ...withOwnTheme(withOwnSettings(app, newest)),
     known_settings: {...(app.known_settings ?? exportedSettings(app)), ...newest},
+    sent_settings: null,
   });
 }
 
+/** The account once no upload is on its way: before the next one it must be known whether that has arrived. */
+const readAccount = ownChanges.settings.settled(appStart);
 const saveSettings = ownChanges.settings.noting(oneByOne(userSettings, () => 0));
 
 /** The whole record travels, so another phone's choices must be in it: the start's answer alone brings them. */
 export function* sendSettings() {
-  const {client, settings} = recordOf(yield* ask(appStart, {}));
+  const {client, settings} = recordOf(yield* ask(readAccount, {}));
   // An account may have no settings yet. An answer that says nothing of the user at all must not pass for that.
   if (!client && !settings) throw refusal;
+  yield* put(settingsReceived(yield* select(appState), settings ?? {}));
   const app = yield* select(appState);
+  const sent = exportedSettings(app);
   const record = withOwnSettings(app, settings ?? {});
+  yield* put(appReducerSetParam({key: 'sent_settings', value: sent}));
   yield* ask(saveSettings, record);
   // What was chosen while it was on its way is still to be sent.
   const now = yield* select(appState);
-  yield* put(settingsReceived({...now, known_settings: exportedSettings(app)}, record));
+  yield* put(settingsReceived({...now, known_settings: sent, sent_settings: null}, record));
 }
 
 export const upload = worker(user.userSettingsRequestAction, user.userSettingsErrorAction, function* () {

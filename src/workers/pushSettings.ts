@@ -2,8 +2,8 @@ import type {Action} from 'redux';
 import {put, select} from 'typed-redux-saga';
 import * as api from '#/api/notifications';
 import {transformNotifParamsResponse} from '#/client/serverData';
-import {withOwnPushes} from '#/store/accountSettings';
-import {appReducerMassImport} from '#/store/slices/app';
+import {hasUnsentPushes, withOwnPushes} from '#/store/accountSettings';
+import {appReducerMassImport, appReducerSetParam} from '#/store/slices/app';
 import type {RootState} from '#/store/store';
 import type {NotifParams, PushSettings} from '#/types/notifications';
 import {oneByOne} from './accountTurn';
@@ -17,7 +17,11 @@ type Params = Partial<NotifParams>;
 const appState = ({app}: RootState) => app;
 
 const taken = (app: AppState, newest: Params): Action =>
-  appReducerMassImport({notif_params: withOwnPushes(app, newest), known_notif_params: newest});
+  appReducerMassImport({
+    notif_params: withOwnPushes(app, newest),
+    known_notif_params: newest,
+    sent_notif_params: null,
+  });
 
 const isFilled = (answer: PushSettings | null) => partOf(answer).main != null;
 
@@ -36,9 +40,14 @@ const save = ownChanges.pushSettings.noting(oneByOne(api.savePushSettings, () =>
 export function* savePushSettings() {
   const answer = yield* ask(readPushSettings);
   if (!isFilled(answer)) throw refusal;
+  const newest = transformNotifParamsResponse(answer);
+  yield* put(taken(yield* select(appState), newest));
   const app = yield* select(appState);
-  const record = withOwnPushes(app, transformNotifParamsResponse(answer));
+  if (!hasUnsentPushes(app)) return;
+  const sent = app.notif_params;
+  const record = withOwnPushes(app, newest);
+  yield* put(appReducerSetParam({key: 'sent_notif_params', value: sent}));
   yield* ask(save, record);
   const now = yield* select(appState);
-  yield* put(taken({...now, known_notif_params: app.notif_params}, record));
+  yield* put(taken({...now, known_notif_params: sent, sent_notif_params: null}, record));
 }
