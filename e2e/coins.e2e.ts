@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Locator, Page} from 'playwright-core';
 import {passTime, withinReach} from './appStore';
-import {carry, drag, lift, openPhone, phone, scroll, scrollFor, smallPhone} from './phone';
+import {carry, drag, lift, openPhone, phone, phoneWith, scroll, scrollFor, smallPhone} from './phone';
 import {drawnCards, watchCoinCards} from './redraws';
 import {appUrl} from './stage';
 import {becomes, until} from './until';
@@ -123,6 +123,30 @@ visit('pinned coins stand on top, are reordered by dragging and stay after a res
   await becomes(order, [second, first]);
   assert.ok((await top(coin(page, 'Solana'))) < (await top(coin(page, 'Bitcoin'))));
 });
+
+visit(
+  'a pinned coin that is let go in the moment of its lift leaves the list free',
+  async ({page}) => {
+    const card = coin(page, 'Ethereum');
+    await lift(page, card);
+    await page.mouse.up();
+    await passTime(page, 1000);
+    const start = await top(card);
+    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
+    // The lift takes some frames. In each of them the finger may leave.
+    for (let held = 510; held <= 560; held += 10) {
+      await page.mouse.down();
+      await page.clock.runFor(held);
+      await page.mouse.up();
+      await page.clock.runFor(600);
+      await page.mouse.wheel(0, 60);
+      await becomes(() => top(card), start - 60);
+      await page.mouse.wheel(0, -60);
+      await becomes(() => top(card), start);
+    }
+  },
+  phoneWith({pinned_coins: [1, 2, 3]}),
+);
 
 visit(
   'every text of a card has its room on a narrow phone with the largest font',

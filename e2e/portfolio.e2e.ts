@@ -103,6 +103,32 @@ visit(
   holder,
 );
 
+const byPrice = {
+  sort_modal_currency: 'USD',
+  sort_modal_period: 'hr24',
+  sort_modal_sort: 'filter_price',
+  order: 'desc',
+};
+
+visit(
+  'a coin stays in the hand while newer prices bring another order',
+  async ({page}) => {
+    await openPortfolios(page);
+    const card = page.getByRole('button', {name: /^Bitcoin,/});
+    await card.waitFor();
+    await button(page, 'Hide').click();
+    await passTime(page, 3000);
+    const held = await lift(page, card);
+    const records = (await stateOf(page, 'portfolio.info_payload')) as Record<number, object>;
+    const info_payload = {...records, 5: {...records[5], priceUsd: 1_000_000}};
+    await dispatch(page, {type: 'FOLIO_COINS_INFO_SUCCESS', info_payload} as {type: string});
+    await page.getByRole('button', {name: /^Cardano, \$ 1,000,000/}).waitFor();
+    await carry(page, held, 100);
+    await becomes(() => stateOf(page, 'app.folio_custom_order'), [2, 1, 4, 5, 3]);
+  },
+  phoneWith({folio_all: [folio('A', true, 1, 2, 3, 4, 5)], folio_active_sort: {A: byPrice}}),
+);
+
 const COINS = 60;
 const longFolio = phoneWith({
   folio_all: [folio('A', true, ...Array.from({length: COINS}, (_, place) => place + 1))],
@@ -170,6 +196,33 @@ visit(
     assert.equal(await atRest(place), start - WAY);
   },
   longFolio,
+);
+
+visit(
+  'a card keeps the focus while the keyboard scrolls far away from it',
+  async ({page}) => {
+    const menus = await openLongFolio(page);
+    const menu = page.getByLabel((await menus.nth(3).getAttribute('aria-label'))!).last();
+    const start = await top(menu);
+    await menu.focus();
+    for (let pages = 1; pages <= 4; pages++) {
+      await page.keyboard.press('PageDown');
+      await until(async () => start - (await top(menu)) > pages * 500);
+      await passTime(page, 500);
+    }
+    assert.ok(await menu.evaluate(element => element === document.activeElement));
+  },
+  longFolio,
+);
+
+visit(
+  'a window that has grown is filled with cards',
+  async ({page}) => {
+    const menus = await openLongFolio(page);
+    await page.setViewportSize({width: 390, height: 1300});
+    await until(async () => (await menus.count()) > 10);
+  },
+  {...longFolio, viewport: {width: 390, height: 400}},
 );
 
 visit(

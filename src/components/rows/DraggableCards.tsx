@@ -1,7 +1,7 @@
 import {useEffect, useRef, useState, type ReactElement, type RefObject} from 'react';
 import type {ScrollView} from 'react-native';
 import {useAnimatedRef} from 'react-native-reanimated';
-import Sortable from 'react-native-sortables';
+import Sortable, {type SortableGridDragEndParams} from 'react-native-sortables';
 import {AppConstants} from '#/constants/AppConstants';
 import {inOrder} from './inOrder';
 import {Movable} from './Movable';
@@ -66,7 +66,16 @@ export function DraggableCards<Item>({
     },
   });
 
-  const scrollAlong = useScrollAlong(({key}) => onDrag(key));
+  const drag = useScrollAlong(
+    ({key}) => onDrag(key),
+    ({indexToKey}: SortableGridDragEndParams<Item>) => {
+      const arranged = inOrder(data, order.current ?? indexToKey, keyOf);
+      order.current = null;
+      onDrag(null);
+      setDropped(arranged.map(keyOf));
+      onRearrange(arranged);
+    },
+  );
   const edges: [number, number] = [EDGE, EDGE + covered];
   return (
     <Sortable.Grid
@@ -89,16 +98,9 @@ export function DraggableCards<Item>({
       scrollableRef={page}
       autoScrollActivationOffset={edges}
       autoScrollMaxOverscroll={edges}
-      {...scrollAlong}
+      {...drag}
       onOrderChange={({indexToKey}) => {
         order.current = indexToKey;
-      }}
-      onDragEnd={({indexToKey}) => {
-        const arranged = inOrder(data, order.current ?? indexToKey, keyOf);
-        order.current = null;
-        onDrag(null);
-        setDropped(arranged.map(keyOf));
-        onRearrange(arranged);
       }}
     />
   );

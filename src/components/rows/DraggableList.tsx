@@ -3,6 +3,7 @@ import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {unseen} from '#/platform/drawing/unseen';
 import {CardGrounds} from './CardGrounds';
 import {DraggableCards} from './DraggableCards';
+import {inOrder} from './inOrder';
 import {useSight, type Sight} from './sight';
 import {SCREENFUL, useGradually} from './useGradually';
 
@@ -18,7 +19,7 @@ const notFollowed = {overflowAnchor: 'none'} as ViewStyle;
 
 /** Any number of cards that can be dragged. They are drawn as the reader comes near to them. */
 export function DraggableList<Item>({
-  data,
+  data: newest,
   keyOf,
   drawCard,
   cardHeight,
@@ -32,6 +33,9 @@ export function DraggableList<Item>({
   const sight = useSight(list);
   const [height, setHeight] = useState(cardHeight);
   const step = height + gap;
+  /** From a lift to the drop the cards keep their order: newer prices may bring another one, which would end the drag. */
+  const [order, setOrder] = useState<string[] | null>(null);
+  const data = order ? inOrder(newest, order, keyOf) : newest;
   /** The card that was dragged or moved last. It may be moved out of sight by its actions: then the list goes on below it. */
   const [held, setHeld] = useState<string | null>(null);
   const leastCount = data.findIndex(item => keyOf(item) === held) + 1 + SCREENFUL;
@@ -42,7 +46,8 @@ export function DraggableList<Item>({
   const missing = data.length - count;
   return (
     // The whole height from the start: otherwise a tap on what is below might hit a card that came just now.
-    <View ref={list} collapsable={false} style={{minHeight: data.length * step - gap}}>
+    // A dragged card passes over what is below.
+    <View ref={list} collapsable={false} style={{minHeight: data.length * step - gap, zIndex: 1}}>
       <DraggableCards
         {...cards}
         keyOf={keyOf}
@@ -63,6 +68,7 @@ export function DraggableList<Item>({
         gap={gap}
         onDrag={key => {
           if (key) setHeld(key);
+          setOrder(key ? data.map(keyOf) : null);
           onDrag(key);
         }}
         onRearrange={arranged => onRearrange([...arranged, ...data.slice(count)])}
@@ -86,14 +92,20 @@ type RowProps = {
   children: ReactNode;
 };
 
-/** A row is drawn when it first comes near. Far from the reader's sight it is left as it is, whatever changes. */
+/**
+ * A row is drawn when it first comes near. Far from the reader's sight it is left as it is, whatever changes, unless it has
+ * the focus: the browser would lose that, and with it the list that the keyboard scrolls.
+ */
 function NearRow({sight, top, height, stays, onHeight, children}: RowProps) {
-  const isNear = useSyncExternalStore(sight.watch, () => stays || sight.holds(top, top + height));
+  const [hasFocus, setFocus] = useState(false);
+  const isNear = useSyncExternalStore(sight.watch, () => stays || hasFocus || sight.holds(top, top + height));
   const [drawn, setDrawn] = useState(isNear ? children : null);
   if (isNear && drawn !== children) setDrawn(children);
   return (
     <View
       style={isNear ? null : unseen(height)}
+      onFocus={() => setFocus(true)}
+      onBlur={() => setFocus(false)}
       onLayout={onHeight && (({nativeEvent}) => onHeight(nativeEvent.layout.height))}
     >
       {drawn}

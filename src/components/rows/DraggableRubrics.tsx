@@ -1,6 +1,6 @@
 import {View, type ScrollView, type ViewStyle} from 'react-native';
 import Animated, {useAnimatedStyle, type AnimatedRef} from 'react-native-reanimated';
-import Sortable, {useItemContext} from 'react-native-sortables';
+import Sortable, {useItemContext, type SortableGridDragEndParams} from 'react-native-sortables';
 import {Icon} from '#/icons/Icon';
 import {styleTable} from '#/theme/styleTable';
 import {useSpoken} from '../text/useSpoken';
@@ -47,7 +47,10 @@ export function DraggableRubrics<R extends Rubric>({
   scrollView,
 }: Props<R>) {
   const move = useMover({items: allNewsTabs, keyOf, onMove: data => onDragEnd({data})});
-  const scrollAlong = useScrollAlong(onDragBegin);
+  const drag = useScrollAlong(onDragBegin, ({data, fromIndex, toIndex}: SortableGridDragEndParams<R>) => {
+    onRelease();
+    if (fromIndex !== toIndex) onDragEnd({data});
+  });
   return (
     <Sortable.Grid
       customHandle
@@ -70,11 +73,7 @@ export function DraggableRubrics<R extends Rubric>({
       activeItemScale={1.02}
       overDrag="vertical"
       scrollableRef={scrollView}
-      {...scrollAlong}
-      onDragEnd={({data, fromIndex, toIndex}) => {
-        onRelease();
-        if (fromIndex !== toIndex) onDragEnd({data});
-      }}
+      {...drag}
     />
   );
 }

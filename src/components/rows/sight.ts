@@ -1,14 +1,12 @@
 import {useEffect, useState, type RefObject} from 'react';
-import type {View} from 'react-native';
-import {utils} from '#/utils';
+import {useWindowDimensions, type View} from 'react-native';
 import {useScrollSteps} from '../refresh/useScrollSteps';
 
 /** What a reader sees of a list, and a screen above and below it; in points from the list's top. */
 export type Sight = ReturnType<typeof createSight>;
 
-function createSight() {
+function createSight(screen: number) {
   const watchers = new Set<() => void>();
-  const screen = utils.getTrueScreenHeight();
   const near = {start: -screen, end: screen};
   let reached = 0;
   return {
@@ -16,8 +14,8 @@ function createSight() {
       watchers.add(tell);
       return () => void watchers.delete(tell);
     },
-    /** Receives where the list's top stands on the screen. */
-    note(top: number) {
+    /** Receives where the list's top stands on the screen, and how high that is: a window may grow. */
+    note(top: number, screen: number) {
       near.start = -top - screen;
       near.end = 2 * screen - top;
       if (near.end > reached) reached = near.end + screen;
@@ -33,8 +31,9 @@ function createSight() {
 const STEP = 200;
 
 export function useSight(list: RefObject<View | null>) {
-  const [sight] = useState(createSight);
-  const look = () => list.current?.measureInWindow((_x, y) => sight.note(y));
+  const {height: screen} = useWindowDimensions();
+  const [sight] = useState(() => createSight(screen));
+  const look = () => list.current?.measureInWindow((_x, y) => sight.note(y, screen));
   useScrollSteps(STEP, look);
   // What stands above the list may have grown or gone, too.
   useEffect(look);

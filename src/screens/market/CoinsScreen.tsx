@@ -17,6 +17,7 @@ import {AppConstants} from '#/constants/AppConstants';
 import type {SortModalType} from '#/constants/records';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {coinsPinCoinAction, coinsSetPinnedAction, coinsSetSortAction} from '#/store/slices/app';
+import {store} from '#/store/store';
 import type {CoinItem} from '#/types/coins';
 import type {ScreenProps} from '#/types/navigation';
 import type {MarketSort} from '#/types/settings';
@@ -58,6 +59,9 @@ export function CoinsScreen({navigation}: ScreenProps<'Market'>) {
     reportPin(coin, 'list');
     dispatch(coinsPinCoinAction(coin));
   };
+  // Reads the pins of now: a drag also ends when another phone has unpinned all of them.
+  const rearrange = (visible: number[]) =>
+    dispatch(coinsSetPinnedAction(rearrangedPins(store.getState().app.pinned_coins, visible)));
   const openAlerts = (item: SheetCoin) => {
     if (item.isInNotifs) navigation.navigate('CoinInfoScreen', {item, page: 0});
     else navigation.navigate('NotifScreen', {isNew: true, coin_id: item.id, from: 'list', type: 'coins'});
@@ -97,7 +101,7 @@ export function CoinsScreen({navigation}: ScreenProps<'Market'>) {
           onRefresh={refresh}
           onGetAll={retry}
           onLoadMore={loadMore}
-          onRearrange={visible => dispatch(coinsSetPinnedAction(rearrangedPins(pinned, visible)))}
+          onRearrange={rearrange}
         />
       </View>
       {loading === 'all' ? (

@@ -71,6 +71,7 @@ const byPrice = {...sort, sort_modal_sort: 'sort_price'};
 const byChange = {...sort, sort_modal_sort: 'sort_diff'};
 const changeList = listed({sort_by: 'percentChange24h', sort_dir: 'desc'});
 const old = listed({loaded_at: 0});
+const secondPage = listed({items: [coin(1, {priceUsd: 1}), coin(2, {priceUsd: 1})], page: 2});
 const inEuro = {...sort, sort_modal_currency: 'EUR'};
 const manyPins = Array.from({length: 21}, (_, id) => id);
 const FULL = ['COINS_LIST', 'NOTIFS_UNREAD', 'COINS_CURRENCIES', 'COINS_GLOBAL'];
@@ -133,6 +134,9 @@ test.each<[string, Change | null, Change, string[]]>([
   ['the start has brought it', {isStarting: true}, {pinned: manyPins}, ['COINS_LIST']],
   ['newer figures come for it', {}, {pinned: manyPins, held: listed()}, []],
   ['it is not there yet', {held: {}}, {pinned: manyPins, held: {}}, []],
+  ['a further page holds pins only', {}, {pinned: [2], held: secondPage}, ['COINS_LIST']],
+  ['it holds another coin, too', {}, {pinned: [3], held: secondPage}, []],
+  ['it was the last one', {}, {pinned: [2], held: {...secondPage, more: false}}, []],
 ])('%s', (_, before, now, expected) => {
   const requests = requestsAfter(before && {...calm, ...before}, {...calm, ...now});
   expect(requests.map(({type}) => type.replace('_REQUEST', ''))).toEqual(expected);
