@@ -120,6 +120,22 @@ visit(
 );
 
 visit(
+  'a pull at the top waits for no further page that is still loading',
+  async ({page, holdNext}) => {
+    await openRubric(page, 'Top');
+    const letGo = holdNext({path: 'page=2'});
+    const second = page.waitForRequest(request => isPage(request.url(), 0, 2));
+    await scrollFor(page, 800, second);
+    await scroll(page, -20_000);
+    const first = page.waitForRequest(request => isPage(request.url(), 0, 1));
+    await drag(await page.context().newCDPSession(page), [195, 300], [195, 500]);
+    await first;
+    letGo();
+  },
+  reader,
+);
+
+visit(
   'latest news that have grown old behind the app are renewed at the top, and readers keep their place',
   async ({page, moveServers}) => {
     await withinReach(page);
@@ -141,7 +157,7 @@ visit(
 );
 
 visit(
-  'a rubric that has grown old behind the app is renewed for its reader, and for whoever turns to it later',
+  'a rubric that has grown old behind the app or without a line is renewed for its reader, and for whoever turns to it',
   async ({page, moveServers}) => {
     await withinReach(page);
     await openRubric(page, 'Discussed');
@@ -154,6 +170,16 @@ visit(
     assert.equal(asked.length, 1);
     await openRubric(page, 'Discussed');
     await until(() => asked.length === 2);
+
+    await openRubric(page, 'Top');
+    await page.context().setOffline(true);
+    moveServers(600_000);
+    await passTime(page, 600_000);
+    await page.context().setOffline(false);
+    await passTime(page, 500);
+    assert.equal(asked.length, 2);
+    await openRubric(page, 'Discussed');
+    await until(() => asked.length === 3);
   },
   reader,
 );
@@ -270,7 +296,20 @@ visit(
     await page.evaluate(() => sessionStorage.setItem('offline', 'yes'));
     await page.reload();
     await openRubric(page, 'Top');
-    await page.getByText(article.title).first().waitFor();
+    const saved = page.getByText(article.title).first();
+    await saved.waitFor();
+    const report = (event: 'online' | 'offline') =>
+      page.evaluate(name => {
+        sessionStorage.setItem('offline', name === 'offline' ? 'yes' : '');
+        window.dispatchEvent(new Event(name));
+      }, event);
+    await report('online');
+    await passTime(page, 1000);
+    assert.ok(await saved.isVisible(), 'a line that breaks at once takes nothing away');
+    await page.reload();
+    await saved.waitFor();
+    await report('offline');
+    await passTime(page, 500);
     await scroll(page, 700);
     // Its counts may change.
     const read = () => page.evaluate(() => document.elementFromPoint(195, 400)!.textContent!.split('•')[0]);
@@ -278,10 +317,7 @@ visit(
 
     await page.context().unroute(servers);
     const fresh = answerTo(page, '/rubrics/0/');
-    await page.evaluate(() => {
-      sessionStorage.removeItem('offline');
-      window.dispatchEvent(new Event('online'));
-    });
+    await report('online');
     await fresh;
     await passTime(page, 1000);
     assert.equal(await read(), isReading, 'who reads saved articles then reads on');

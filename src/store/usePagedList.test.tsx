@@ -122,6 +122,20 @@ test('a page asked for before a pull changes nothing', async () => {
   expect(list().rows).toHaveLength(rows.length);
 });
 
+test('a pull is not lost when the end must be renewed meanwhile', async () => {
+  const {list, settled} = open();
+  await settled();
+  act(() => list().loadMore());
+  await settled();
+  const {length} = list().rows;
+  server.served.next({path: 'page=1', delay: 100});
+  act(() => list().refresh());
+  act(() => list().renewEnd());
+  expect(list().loading).toBe('pull');
+  await settled();
+  expect(list().rows).toHaveLength(length / 2);
+});
+
 test('another list begins empty, and no list asks for nothing', async () => {
   const {list, settled, rerender} = open();
   await settled();

@@ -65,7 +65,8 @@ export function usePagedList<List extends Pages & Rows>({
   const [asked, setAsked] = useState({kind: 'first' as Kind, name: ''});
   /** The list whose first page has come, by its request. */
   const [begun, setBegun] = useState('');
-  const isRunning = useRef(false);
+  /** What is on its way at this moment. */
+  const running = useRef<Kind>(null);
 
   const first = ask(1);
   const name = first ? JSON.stringify(first) : '';
@@ -76,18 +77,18 @@ export function usePagedList<List extends Pages & Rows>({
   const load = (kind: Kind, page = 1) => {
     const request = ask(page);
     if (!request) return;
-    isRunning.current = true;
+    running.current = kind;
     setAsked({kind, name});
     // A copy, so that the end of an earlier try isn't taken for the end of this one.
     send({...request}, end => {
-      isRunning.current = false;
+      running.current = null;
       if (end === 'accepted' && page === 1) setBegun(name);
     });
   };
   const reload = () => load('first');
   const loadMore = () => {
     const now = held(store.getState());
-    if (isRunning.current) return;
+    if (running.current) return;
     // What an earlier visit has left may be out of date: it isn't continued. Some lists are emptied by a failure.
     if (!now?.page || (begins && !hasBegun)) {
       if (hasFailed) reload();
@@ -96,7 +97,7 @@ export function usePagedList<List extends Pages & Rows>({
 
   const lastName = useRef('');
   const begin = useEffectEvent(() => {
-    if (hasBegun || (isRunning.current && lastName.current === name)) return;
+    if (hasBegun || (running.current && lastName.current === name)) return;
     if (empty && lastName.current !== name && !(isSearch && name)) {
       dispatch(empty());
       setBegun('');
@@ -115,7 +116,7 @@ export function usePagedList<List extends Pages & Rows>({
   useConnectionBack(() => {
     // Whoever reads on after a failed pull would lose the further pages.
     const wouldBeginAnew = hasBegun && asked.kind !== 'more' && rows.length > 0;
-    if (begins && hasFailed && !isRunning.current && !wouldBeginAnew) retry();
+    if (begins && hasFailed && !running.current && !wouldBeginAnew) retry();
   });
 
   const isWaiting = begins && name !== '' && !hasBegun && !hasFailed;
@@ -139,6 +140,10 @@ export function usePagedList<List extends Pages & Rows>({
       if (isNearEnd(scrolled, rows.length)) loadMore();
     },
     /** Asks for the last page again: what was deleted above it has moved an entry up. */
-    renewEnd: () => load('more', held(store.getState())?.page),
+    renewEnd: () => {
+      // A first page that is still on its way may not know of that, and is asked for anew.
+      if (running.current && running.current !== 'more') load(running.current);
+      else load('more', held(store.getState())?.page);
+    },
   };
 }

@@ -82,7 +82,7 @@ export {timeStarted} from './app/timeStarted';
 export {redirectWithTimeout} from './app/schedules';
 export {getStoreURL} from './app/server';
 export {statusbarDark} from './screen/statusBar';
-export {capitalize, deCapitalize, emailValid, escapeHtml, isArabicText} from './texts/text';
+export {capitalize, deCapitalize, directionOf, emailValid, escapeHtml, isArabicText} from './texts/text';
 export {translate} from './texts/translate';
 export {checkVersion, setAppVersion} from './app/versions';
 export {generateIframe, isYTLink, playerLink} from './news/videoLinks';

@@ -33,6 +33,20 @@ test('lists load side by side, pages join into one, and what is refused or empty
   expect(idsOf(-1)).toEqual(latest);
 });
 
+test('a list that begins anew takes in no page that was on its way before', async () => {
+  for (const anew of [news.newsAllRequestAction(), news.newsListRequestAction({rubric: -1, page: 1})]) {
+    await list(-1, 1);
+    server.served.next({path: 'page=2', delay: 200});
+    const late = list(-1, 2);
+    await endOf(anew);
+    const first = idsOf(-1);
+    await late;
+    await utils.asyncDelay(250);
+    expect(idsOf(-1)).toEqual(first);
+    expect(state().news.list_fetching).toEqual([]);
+  }
+});
+
 test('a list that has not changed since leaves the counts alone that the app holds', async () => {
   await list(0, 1);
   const [id] = idsOf(0) ?? [];

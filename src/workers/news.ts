@@ -50,11 +50,16 @@ const list = worker(
   ({rubric}) => news.newsListErrorAction({rubric}),
   function* ({rubric, page}) {
     const askedAt = moment();
+    const before = (yield* select(held)).list_payload[rubric];
     const answer = yield* call(api.getNewsList, {rubric, page});
     if (!answer.ok) return news.newsListErrorAction({rubric});
     const body = filledOf(answer.data);
     const {list_payload} = yield* select(held);
-    const lists = {...list_payload, [rubric]: withNewsPage(list_payload[rubric], body, page)};
+    const now = list_payload[rubric];
+    // All lists have begun anew meanwhile, perhaps in other languages: this page belongs to none of them.
+    if (now && now.loaded_at !== before?.loaded_at)
+      return news.newsListSuccessAction({rubric, updatedList: list_payload});
+    const lists = {...list_payload, [rubric]: withNewsPage(now, body, page)};
 
     const changed = Number(answer.headers?.['x-last-modified']) || 0;
     const isNewer = !changed || changed > (changedAt.get(rubric) ?? 0);
@@ -64,6 +69,7 @@ const list = worker(
     const updatedList = rubric === HOT ? lists : utils.injectAdsAndPolls(lists);
     return news.newsListSuccessAction({rubric, updatedList});
   },
+  ({rubric}) => rubric,
 );
 
 const all = worker(news.newsAllRequestAction, news.newsAllErrorAction, function* () {
@@ -178,6 +184,7 @@ const complaint = worker(news.complaintSendRequestAction, news.complaintSendErro
 });
 
 export const latest = [
+  list,
   all,
   personalFeed,
   search,
@@ -191,7 +198,6 @@ export const latest = [
 ];
 
 export const every = [
-  list,
   single,
   complaint,
   bookmarks.change,

@@ -25,7 +25,7 @@ export const posts = {
   'selvar.editor.previewPlaceholder': ['Announcement (a short summary of the article). This field is required', 'Ankündigung (kurze Zusammenfassung des Artikels). Pflichtfeld', 'Anuncio (breve resumen del artículo). Este campo es obligatorio', 'مقدمة (ملخص قصير للمقال). هذا الحقل إلزامي'],
   'selvar.addPost': ['Write a post', 'Post schreiben', 'Escribir una publicación', 'كتابة منشور'],
   'selvar.pictureOfTheDay': ['The day at a glance', 'Der Tag im Überblick', 'El día de un vistazo', 'اليوم في لمحة'],
-  'selvar.mySelvar': ['My Selvar', 'Mein Selvar', 'Mi Selvar', 'Selvar الخاص بي'],
+  'selvar.mySelvar': ['My Selvar', 'Mein Selvar', 'Mi Selvar', '\u200FSelvar الخاص بي'],
   'selvar.allPosts': ['All posts', 'Alle Posts', 'Todas las publicaciones', 'كل المنشورات'],
   'selvar.POD': ['Posts of the day', 'Posts des Tages', 'Publicaciones del día', 'منشورات اليوم'],
   'selvar.AOD': ['Authors of the day', 'Autoren des Tages', 'Autores del día', 'كتّاب اليوم'],

@@ -1,7 +1,7 @@
 import type {StyleProp, TextStyle} from 'react-native';
 import {Highlighter} from '#/components/text/Highlighter';
 import {fontScaling} from '#/components/text/fontScaling';
-import {leadingEdge} from '#/platform/drawing/leadingEdge';
+import {writtenLike} from '#/components/text/writtenLike';
 import type {NewsItem, PollCard} from '#/types/news';
 import {utils} from '#/utils';
 import {OfflineNewsTag} from './OfflineNewsTag';
@@ -23,7 +23,6 @@ export const NewsHeadline = ({item, searchWord, hasOfflineTag, style, ...rest}: 
     textToHighlight={utils.injectHeaderIcon(item)}
     searchWords={[searchWord]}
     precedingElement={hasOfflineTag ? <OfflineNewsTag /> : undefined}
-    // An Arabic title may begin with a Latin name.
-    style={[style, leadingEdge(), utils.isArabicText(item.title) && {writingDirection: 'rtl'}]}
+    style={[style, writtenLike(item.title)]}
   />
 );

@@ -38,7 +38,11 @@ function useHeldList(key: number, tab = key) {
   const error = useAppSelector(
     ({news}) => news.list_error.includes(key) || (news.news_all_error === true && !news.list_payload[key]),
   );
-  const {saved, isReading} = useSavedNews(key, {tab, isLoading: fetching});
+  const {saved, isReading} = useSavedNews(key, {
+    tab,
+    hasCome: !fetching && !error,
+    hasFailed: error && !page,
+  });
   return {page, items: withSaved(page?.items, saved), fetching: fetching || isReading, error};
 }
 

@@ -10,9 +10,14 @@ import {store} from '#/store/store';
 const news = () => store.getState().news;
 const madeByApp: readonly number[] = AppConstants.injectedRubricKeys;
 
-/** Asks for a page of a list, unless one is on its way. */
+/** The page of each list that was asked for last. */
+const asked = new Map<number, number>();
+
+/** Asks for a page of a list, unless one is on its way. The first one takes the place of a further one. */
 export function getNewsCards(rubric: number, page = 1) {
-  if (news().list_fetching.includes(rubric) || madeByApp.includes(rubric)) return;
+  const isUnderWay = news().list_fetching.includes(rubric) && page >= (asked.get(rubric) ?? 1);
+  if (isUnderWay || madeByApp.includes(rubric)) return;
+  asked.set(rubric, page);
   store.dispatch(newsListRequestAction({rubric, page}));
 }
 
@@ -27,10 +32,11 @@ export const isAtTop = (key: number) => !newsRefs[key]?.isScrolled?.();
 /** Asks for the latest news, but not for the hot ones while somebody reads on in their own tab. */
 const renewLatest = () => (isAtTop(HOT) ? getLatestNewsCards() : getNewsCards(LATEST));
 
-/** When the app last came back. */
+/** When the app or its connection last came back. */
 let backAt = 0;
+export const noteBack = () => void (backAt = Date.now());
 
-/** Asks anew for what had grown old behind the app. Who reads on gets it as soon as he is at the top again. */
+/** Asks anew for what had grown old by then. Who reads on gets it as soon as he is at the top again. */
 export function renewOldTab(key: number) {
   const {custom_feed_list, list_payload} = news();
   const held = key === FEED ? custom_feed_list : list_payload[key === LATEST_TAB ? LATEST : key];
@@ -39,7 +45,7 @@ export function renewOldTab(key: number) {
 
 /** The app is back. Other tabs wait until they are turned to. */
 export function renewOldNews() {
-  backAt = Date.now();
+  noteBack();
   new Set([LATEST_TAB, store.getState().app.news_tab_key]).forEach(renewOldTab);
 }
 

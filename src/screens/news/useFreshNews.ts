@@ -7,7 +7,15 @@ import {store} from '#/store/store';
 import {useAppBack} from '#/store/useAppBack';
 import {useConnectionBack} from '#/store/useConnectionBack';
 import {fillBookmarks} from './bookmarkRecords';
-import {fillTab, getAllNews, getPersonalFeed, isAtTop, reloadTab, renewOldNews} from './newsRequests';
+import {
+  fillTab,
+  getAllNews,
+  getPersonalFeed,
+  isAtTop,
+  noteBack,
+  reloadTab,
+  renewOldNews,
+} from './newsRequests';
 
 /** Asks anew when other news languages or sources were chosen, here or elsewhere, and when somebody else reads his feed. */
 function useReadersNews() {
@@ -46,6 +54,7 @@ export function useFreshNews() {
   useReadersNews();
 
   useConnectionBack(() => {
+    noteBack();
     const tabs = new Set([LATEST_TAB, store.getState().app.news_tab_key]);
     // The first page would take the place of all that has been loaded since, and of the article that is being read.
     for (const key of tabs) {

@@ -12,16 +12,18 @@ const reading = inTurn();
 type Shown = {
   /** The tab that shows the list. */
   tab: number;
-  /** The server's list is on its way. */
-  isLoading: boolean;
+  /** The server's list has come, and none is on its way. */
+  hasCome: boolean;
+  /** Nothing of it can be had: there are lines that only seem to be there. */
+  hasFailed: boolean;
 };
 
-/** The articles of a list that are saved on the device, while there is no connection. */
-export function useSavedNews(list: number, {tab, isLoading}: Shown) {
-  const connected = useAppSelector(({offline}) => offline.isConnected);
+/** The articles of a list that are saved on the device, while the server can't be reached. */
+export function useSavedNews(list: number, {tab, hasCome, hasFailed}: Shown) {
+  const isCut = useAppSelector(({offline}) => !offline.isConnected) || hasFailed;
   const [saved, setSaved] = useState<NewsItem[] | null>(null);
   useEffect(() => {
-    if (connected) return;
+    if (!isCut) return;
     let isOver = false;
     void reading(() => utils.getOfflineNewsByRubric(list)).then(articles => {
       if (!isOver) setSaved(articles);
@@ -29,13 +31,13 @@ export function useSavedNews(list: number, {tab, isLoading}: Shown) {
     return () => {
       isOver = true;
     };
-  }, [connected, list]);
+  }, [isCut, list]);
   // Who has scrolled down reads on when the line is back: they stay until the list is loaded anew at its top.
   const drop = useEffectEvent(() => newsRefs[tab]?.isScrolled?.() || setSaved(null));
   useEffect(() => {
-    if (!connected || isLoading) return;
+    if (isCut || !hasCome) return;
     const timer = setTimeout(() => drop(), 0);
     return () => clearTimeout(timer);
-  }, [connected, isLoading]);
-  return {saved: saved ?? none, isReading: !connected && !saved};
+  }, [isCut, hasCome]);
+  return {saved: saved ?? none, isReading: isCut && !saved};
 }

@@ -1,4 +1,4 @@
-import {capitalize, deCapitalize, emailValid, escapeHtml, isArabicText} from './text';
+import {capitalize, deCapitalize, directionOf, emailValid, escapeHtml} from './text';
 
 test.each([
   ['ann.lee-2_x@mail.example.info', true],
@@ -22,10 +22,13 @@ test('letter case', () => {
   expect(deCapitalize('')).toBe('');
 });
 
-test('Arabic texts are recognised by any of their letters', () => {
-  expect(isArabicText('BTC سعر')).toBe(true);
-  expect(isArabicText('Цена BTC')).toBe(false);
-});
+test.each([
+  ['Bitcoin ETF: سعر BTC', 'rtl'],
+  ['ليلى now follows you.', 'ltr'],
+  ['Цена BTC', undefined],
+])('%j runs like its language, whatever names it holds: %s', (text, direction) =>
+  expect(directionOf(text)).toBe(direction),
+);
 
 test('outside text cannot leave its place in HTML', () => {
   expect(escapeHtml(`<a href="x" id='y'>&</a>`)).toBe(

@@ -1,4 +1,21 @@
-export const isArabicText = (text = '') => /[\u0600-\u06FF]/.test(text);
+import {isRTL} from '#/platform/drawing/layoutDirection';
+
+const ARABIC = /[\u0600-\u06FF]/;
+/** A word in Latin or Cyrillic letters that is no name. */
+const OTHER = /^[a-zß-ÿа-џ]/;
+
+const countWords = (text: string, kind: RegExp) => text.split(/\s+/).filter(word => kind.test(word)).length;
+
+/**
+ * How a text with Arabic words runs. It may begin with a Latin name, as a text in another language may begin with an
+ * Arabic one: most words decide, and in the Arabic interface any of them. Other texts run by their own letters.
+ */
+export function directionOf(text = ''): 'rtl' | 'ltr' | undefined {
+  if (!ARABIC.test(text)) return undefined;
+  return isRTL() || countWords(text, ARABIC) >= countWords(text, OTHER) ? 'rtl' : 'ltr';
+}
+
+export const isArabicText = (text?: string) => directionOf(text) === 'rtl';
 
 /** The first character in upper case, the rest in lower case unless it is to stay. */
 export function capitalize<T>(text: T, lowerRest = true): T | string {

@@ -26,7 +26,7 @@ export function TaggedText({text, tags, style}: Props) {
   const tagged = {color: getColor('qvBlue'), textDecorationLine: 'underline'} as const;
   const runs = readTags(text, tags);
   // Names of people may be in another script than the text.
-  const isArabic = runs.some(run => !run.tag && utils.isArabicText(run.text));
+  const isArabic = utils.isArabicText(runs.map(run => (run.tag ? '' : run.text)).join(' '));
   return (
     <QVText plain selectable style={[style, leadingEdge(), {writingDirection: isArabic ? 'rtl' : 'ltr'}]}>
       {runs.map(({text: piece, tag}, at) =>

@@ -90,6 +90,8 @@ export function NewsSearchScreen({navigation}: ScreenProps<'NewsSearchScreen'>) 
           onScrollBegin={() => setChoosing(false)}
           analyticsScreen={FROM}
           analyticsTabName={FROM}
+          // Clear of the fading edge of the options.
+          paddingTop={32}
           style={{paddingBottom: 72}}
         />
       ) : null}
