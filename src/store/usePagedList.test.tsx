@@ -134,6 +134,7 @@ test('a pull is not lost when the end must be renewed meanwhile', async () => {
   expect(list().loading).toBe('pull');
   await settled();
   expect(list().rows).toHaveLength(length / 2);
+  await waitFor(() => expect(asked().toSorted()).toEqual([1, 1, 1, 2]));
 });
 
 test('another list begins empty, and no list asks for nothing', async () => {
