@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {dispatch, openScreen, passTime, signIn as enter, stateOf, whenStarted} from './appStore';
+import {dispatch, leaveFor, openScreen, passTime, signIn as enter, stateOf, whenStarted} from './appStore';
 import {phoneWith} from './phone';
 import {becomes} from './until';
 import {visit} from './visit';
@@ -224,6 +224,23 @@ visit('a change made on one phone is on the other at its next start, and nothing
   await passTime(other, 1000);
   await page.reload();
   await whenStarted(page);
+  await becomes(async () => Object.keys((await held(page))[0].folio_coins), []);
+  assert.equal(await question(page).count(), 0);
+});
+
+visit('a change made on one phone is on the other once its app is back after a while', async told => {
+  const {page, openOtherPhone, moveServers} = told;
+  await signIn(page, 'ada');
+  await openScreen(page, 'Portfolio');
+  await passTime(page, 3000);
+  const other = await openOtherPhone();
+  await signIn(other, 'ada');
+  const [{id}] = (await stateOf(other, 'app.folio_all')) as {id: number}[];
+  const edit_data = {folioId: id, action_type: 'wipe'};
+  await dispatch(other, {type: 'FOLIO_EDIT_REQUEST', edit_data} as {type: string});
+  await passTime(other, 1000);
+  await leaveFor(page, 10 * 60_000, moveServers);
+  await passTime(page, 2000);
   await becomes(async () => Object.keys((await held(page))[0].folio_coins), []);
   assert.equal(await question(page).count(), 0);
 });

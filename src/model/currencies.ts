@@ -12,9 +12,19 @@ const coinNames: Record<string, string> = {BTC: 'Bitcoin', ETH: 'Ethereum'};
 export const isMoney = (coin: Pick<CoinItem, 'name' | 'symbol'> | null | undefined) =>
   Boolean(coin && Object.hasOwn(coinNames, coin.symbol) && coinNames[coin.symbol] === coin.name);
 
+/** Whether a record lacks the price of a coin that is still traded: then the last one holds, or the coin would seem lost. */
+export const lacksPrice = ({active, priceUsd}: Pick<CoinItem, 'active' | 'priceUsd'>) =>
+  active !== false && priceUsd === null;
+
 /** The symbol of a currency, "$" for "USD"; empty when the server lists none. */
 export const signOf = (currencies: readonly CurrencyItem[] | undefined, currency: string) =>
   currencies?.find(({name}) => name === currency)?.symbol ?? '';
+
+type Figure = 'price' | 'marketCap' | 'volume24h';
+
+/** The name of a coin's figure in a currency: `priceEur`. */
+export const figureField = <F extends Figure>(figure: F, currency: string) =>
+  `${figure}${currency.slice(0, 1).toUpperCase()}${currency.slice(1).toLowerCase()}` as `${F}${Capitalize<string>}`;
 
 /** The number, or 0 in place of one that can't be shown. */
 export const finite = (value: number) => (Number.isFinite(value) ? value : 0);

@@ -61,6 +61,13 @@ test.each([
   ['a change on another phone', [anns], [changed], false, 'take'],
   ['those of the user before, and an account with others', [anns], [folio(8)], false, 'take'],
   ['a change without an account', [changed], [anns], true, 'ask'],
+  [
+    'one of the same seconds',
+    [folio(1001, 5 * SECOND, [['buy', 9, 6, SECOND]], 'Of Ann')],
+    [anns],
+    true,
+    'ask',
+  ],
   ['a phone that has noted nothing yet', [anns], [changed], null, 'ask'],
   ['one that came from no account', [own, anns], [anns], false, 'ask'],
 ])('%s: %j and %j are brought in step, only here %j, by "%s"', (_, device, account, isOnlyHere, way) => {

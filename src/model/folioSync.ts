@@ -113,7 +113,9 @@ export function wayInStep(
   account: Folio[],
   isOnlyHere: boolean | null,
 ): 'take' | 'upload' | 'ask' {
-  if (!device.length || holdSame(device, account) || !requiresManualSync(device, account)) return 'take';
+  // The leeway is for noting one change twice: what somebody has changed without the account is no such change.
+  const isInStep = holdSame(device, account) || (!isOnlyHere && !requiresManualSync(device, account));
+  if (!device.length || isInStep) return 'take';
   if (account.length) return isOnlyHere === false && device.every(({id}) => isOfAccount(id)) ? 'take' : 'ask';
   return device.some(({id}) => isOfAccount(id)) ? 'ask' : 'upload';
 }

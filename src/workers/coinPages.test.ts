@@ -49,6 +49,7 @@ test.each([
     {lastUpdated: 6, priceUsd: 2, priceEur: 3},
   ],
   ['a late one', coin(1, 4, {priceUsd: 1, priceEur: 3}), {lastUpdated: 5, priceUsd: 2, priceEur: 3}],
+  ['one that lacks it', coin(1, 6, {priceUsd: null}), {lastUpdated: 5, priceUsd: 2}],
 ])('%s leaves a coin the price that it has', (_, answered, expected) => {
   expect(withCoins({1: coin(1, 5, {priceUsd: 2})}, [answered])[1]).toEqual({id: 1, ...expected});
 });

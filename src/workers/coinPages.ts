@@ -1,5 +1,5 @@
-import {isMoney} from '#/model/currencies';
-import type {CoinItem, CoinPage, CoinsById, HeldCoins} from '#/types/coins';
+import {figureField, fromUsd, isMoney, lacksPrice, type Rates} from '#/model/currencies';
+import type {CoinItem, CoinPage, CoinsById, CurrencyItem, HeldCoins} from '#/types/coins';
 import {joinPages, keepUnchanged} from './pages';
 import {recordsOf} from './recordOf';
 
@@ -50,9 +50,26 @@ export function withNewerCoins<T extends Held>(held: T, coins: CoinItem[]): T {
   return changed ? {...held, items} : held;
 }
 
+const figures = ['price', 'marketCap', 'volume24h'] as const;
+
+/** The priced coins among these, with their amounts also in a currency in which the answer didn't give them. */
+export const pricedIn = (currency: string, coins: CoinItem[], rates: Rates): CoinItem[] =>
+  coins
+    .map(coin => {
+      if (coin[figureField('price', currency)] != null) return coin;
+      const amounts = figures.map(figure => [
+        figureField(figure, currency),
+        fromUsd(coin[`${figure}Usd`], currency, rates),
+      ]);
+      return {...coin, ...Object.fromEntries(amounts)} as CoinItem;
+    })
+    .filter(coin => coin[figureField('price', currency)]);
+
 /** Records hold the amounts of the currency that was asked for; those in another one stay, whichever answer comes last. */
-const merged = (held: CoinItem | undefined, coin: CoinItem): CoinItem =>
-  held && held.lastUpdated > coin.lastUpdated ? {...coin, ...held} : {...held, ...coin};
+function merged(held: CoinItem | undefined, coin: CoinItem): CoinItem {
+  if (held && lacksPrice(coin) && !lacksPrice(held)) return held;
+  return held && held.lastUpdated > coin.lastUpdated ? {...coin, ...held} : {...held, ...coin};
+}
 
 /** The held records with those of an answer. */
 export function withCoins(held: CoinsById, coins: CoinItem[] | undefined): CoinsById {
@@ -72,4 +89,26 @@ export function withOwnCoins(held: CoinsById, coins: CoinItem[] | undefined): Co
     coin => (coin.id in held || isMoney(coin)) && !(held[coin.id]?.lastUpdated >= coin.lastUpdated),
   );
   return newer.length ? withCoins(held, newer) : held;
+}
+
+/** The currencies whose rates came along. */
+export const ratedOf = (currencies: CurrencyItem[] | null | undefined): CurrencyItem[] =>
+  recordsOf(currencies).filter(({priceUsd}) => priceUsd > 0);
+
+/**
+ * The known currencies with newer rates. One that comes without its rate, or not at all, keeps the last: every amount in it
+ * would be 0.
+ */
+export const withRates = (
+  known: CurrencyItem[],
+  newer: CurrencyItem[] | null | undefined,
+): CurrencyItem[] => [
+  ...new Map([...known, ...ratedOf(newer)].map(currency => [currency.name, currency])).values(),
+];
+
+/** The same after a start, which also tells what is no longer offered, unless its list brings no rate at all. */
+export function withStartRates(known: CurrencyItem[], answer: CurrencyItem[] | undefined): CurrencyItem[] {
+  if (!ratedOf(answer).length) return known;
+  const offered = new Set(recordsOf(answer).map(({name}) => name));
+  return withRates(known, answer).filter(({name}) => offered.has(name));
 }

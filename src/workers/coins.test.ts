@@ -1,6 +1,7 @@
 import {waitFor} from '#/forTests';
 import {serveClients} from '../../server/forTests';
 import {endOf} from '#/store/endOf';
+import {coinsSetSortAction} from '#/store/slices/app';
 import {
   coinsChartRequestAction,
   coinsCurrenciesRequestAction,
@@ -97,18 +98,19 @@ test('newer details of a listed coin leave the request for the list running', as
   await settled();
 });
 
-test("a portfolio's newer prices are the market's, too, when they come in its currency", async () => {
-  store.dispatch(list(1));
-  await settled();
-  const first = coins().coins_list_payload.items![0]!;
-  const renewed = {...first, lastUpdated: first.lastUpdated + 1, priceUsd: 7};
-  const priceAfter = async (currency: string) => {
-    served.next({path: 'ids=', body: [renewed]});
-    await endOf(folioCoinsInfoRequestAction({ids: [first.id], currency}));
-    return coins().coins_list_payload.items![0]!.priceUsd;
-  };
-  expect(await priceAfter('GBP')).toBe(first.priceUsd);
-  expect(await priceAfter('USD')).toBe(7);
+test("a portfolio's newer prices are the market's, too, in the currency that it shows", async () => {
+  const sort = store.getState().app.active_sort;
+  store.dispatch(coinsSetSortAction({...sort, sort_modal_currency: 'EUR'}));
+  await endOf(coinsCurrenciesRequestAction({update: 0}));
+  await endOf(list(1));
+  const item = () => coins().coins_list_payload.items![1]!;
+  const {priceEur: _, ...first} = item();
+  await endOf(coinsInfoRequestAction({ids: [first.id], currency: 'EUR'}));
+  served.next({path: 'ids=', body: [{...first, lastUpdated: first.lastUpdated + 9, priceUsd: 1.08}]});
+  await endOf(folioCoinsInfoRequestAction({ids: [first.id], currency: 'USD'}));
+  for (const shown of [item(), coins().info_payload[first.id]])
+    expect(shown).toMatchObject({priceUsd: 1.08, priceEur: 1});
+  store.dispatch(coinsSetSortAction(sort));
 });
 
 test('a currency that comes without its rate, or not at all, keeps the last one', async () => {

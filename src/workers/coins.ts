@@ -8,12 +8,21 @@ import * as picker from '#/store/slices/portfolio';
 import type {RootState} from '#/store/store';
 import type {CandlePoint, ChartData, CoinItem, LinePoint} from '#/types/coins';
 import {utils} from '#/utils';
-import {withCoins, withLoadedPart, withNewerCoins, withOwnCoins, withCoinPage} from './coinPages';
+import {
+  pricedIn,
+  ratedOf,
+  withCoinPage,
+  withCoins,
+  withLoadedPart,
+  withNewerCoins,
+  withOwnCoins,
+  withRates,
+} from './coinPages';
 import {filledOf, recordOf, recordsOf} from './recordOf';
 import {ask, plain, worker} from './worker';
 
 const market = ({coins}: RootState) => coins;
-const marketCurrency = ({app}: RootState) => app.active_sort.sort_modal_currency;
+const marketCurrency = ({app}: RootState) => app.active_sort.sort_modal_currency || 'USD';
 const picked = ({portfolio}: RootState) => portfolio;
 
 /** Prices from the market are the portfolios', too, so that both show the newest ones that the device holds. */
@@ -23,11 +32,19 @@ function* tellPortfolios(coins: CoinItem[] | undefined) {
   if (value !== info_payload) yield* put(picker.portfolioReducerSetParam({key: 'info_payload', value}));
 }
 
-/** Newer prices are the market list's, too. */
-function* tellMarket(newer: CoinItem[] | undefined) {
-  const {coins_list_payload} = yield* select(market);
-  const listed = withNewerCoins(coins_list_payload, recordsOf(newer));
+/** Newer prices are the portfolios' and the market list's, whoever has asked for them: a coin has one price. */
+function* tellAll(newer: CoinItem[] | undefined) {
+  yield* tellPortfolios(newer);
+  const currency = yield* select(marketCurrency);
+  // The rates follow the prices that the portfolios have just got.
+  const priced = pricedIn(currency, recordsOf(newer), yield* select(selectors.rates));
+  const {coins_list_payload, info_payload} = yield* select(market);
+  const listed = withNewerCoins(coins_list_payload, priced);
   if (listed !== coins_list_payload) yield* put(coins.coinsListRenewedAction(listed));
+  // Pinned coins may stand far down in the list.
+  const held = priced.filter(({id}) => id in info_payload);
+  const details = withOwnCoins(info_payload, held);
+  if (details !== info_payload) yield* put(coins.coinsInfoRenewedAction(details));
 }
 
 // Lists are read after the answer: other pages may have arrived meanwhile.
@@ -46,8 +63,7 @@ const list = worker(coins.coinsListRequestAction, coins.coinsListErrorAction, fu
 
 const details = worker(coins.coinsInfoRequestAction, coins.coinsInfoErrorAction, function* (query) {
   const data = yield* ask(api.getCoinInfo, query);
-  yield* tellMarket(data);
-  yield* tellPortfolios(data);
+  yield* tellAll(data);
   const {info_payload} = yield* select(market);
   return coins.coinsInfoSuccessAction(withCoins(info_payload, data));
 });
@@ -57,18 +73,16 @@ const currencies = worker(
   coins.coinsCurrenciesErrorAction,
   function* (query) {
     const data = yield* ask(api.getCurrencies, query);
-    const rated = recordsOf(recordOf(data).items).filter(({priceUsd}) => priceUsd > 0);
-    if (!rated.length) return coins.coinsCurrenciesErrorAction();
-    // One that comes without its rate, or not at all, keeps the last: every amount in it would be 0.
+    const {items} = recordOf(data);
+    if (!ratedOf(items).length) return coins.coinsCurrenciesErrorAction();
     const known = yield* select(selectors.currencies);
-    const items = [...new Map([...known, ...rated].map(item => [item.name, item])).values()];
-    return coins.coinsCurrenciesSuccessAction({...data, items});
+    return coins.coinsCurrenciesSuccessAction({...data, items: withRates(known, items)});
   },
 );
 
 const search = worker(coins.coinsSearchRequestAction, coins.coinsSearchErrorAction, function* (query) {
   const data = yield* ask(api.searchCoins, query);
-  yield* tellPortfolios(data);
+  yield* tellAll(data);
   return coins.coinsSearchSuccessAction(recordsOf(data));
 });
 
@@ -96,7 +110,7 @@ const pickerList = worker(
   picker.folioCoinsListErrorAction,
   function* (query) {
     const data = yield* ask(api.getCoinsList, query);
-    yield* tellPortfolios(data.items);
+    yield* tellAll(data.items);
     const {folio_coins_list_payload} = yield* select(picked);
     return picker.folioCoinsListSuccessAction(withCoinPage(folio_coins_list_payload, data, query.page));
   },
@@ -107,8 +121,7 @@ const pickerDetails = worker(
   picker.folioCoinsInfoErrorAction,
   function* (query) {
     const data = yield* ask(api.getCoinInfo, query);
-    // In another currency the market would go on showing the old price, and take it for the newest.
-    if (query.currency === (yield* select(marketCurrency))) yield* tellMarket(data);
+    yield* tellAll(data);
     const {info_payload, unlisted_coins} = yield* select(picked);
     const records = withCoins(info_payload, data);
     const asked = [...new Set([...listOf(unlisted_coins), ...query.ids])];

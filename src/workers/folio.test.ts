@@ -189,6 +189,8 @@ test('a copy of the old form is added once, however often its answer is lost', a
   const restore = () => endOf(folio.folioRestoreRequestAction({type: 'old', jsonData: {clientCoins}}));
   await restore();
   store.dispatch(folioAllSetAction(before));
+  server.served.next({path: '/trevano/', body: {}});
+  expect(await restore()).toBe('refused');
   expect(await restore()).toBe('accepted');
   expect(await inAccount()).toEqual([['Savings'], ['Backup', 3]]);
 });
@@ -226,11 +228,11 @@ test('a coin that both phones have moved ends where the account has it', async (
   ).toEqual(['There']);
 });
 
-test("a damaged list doesn't pass for an account without portfolios", async () => {
+test.each([[[null]], [{}], ['null']])("%j doesn't pass for what the account holds", async body => {
   await create('Savings');
   await endOf(folio.folioRequestAction());
   const before = store.getState().trevano.folio_payload;
-  server.served.next({path: '/trevano/', body: [null]});
+  server.served.next({path: '/trevano/', body});
   expect(await endOf(folio.folioRequestAction())).toBe('refused');
   expect(store.getState().trevano.folio_payload).toBe(before);
 });

@@ -55,24 +55,24 @@ function* applyHere({action, payload}: Change) {
   yield* put(folioAllSetAction(folioListUpdater({action, payload: {...payload, folio_all}})));
 }
 
+/** Whether an answer lists the account's portfolios. An empty record says nothing of them: only an empty list has none. */
+const isList = (
+  answer: ApiResponse<ApiFolio[]>,
+): answer is Extract<ApiResponse<ApiFolio[]>, {ok: true}> & {data: ApiFolio[]} =>
+  answer.ok && Array.isArray(answer.data) && holdsApiFolios(answer.data);
+
 const portfolios = worker(folio.folioRequestAction, folio.folioErrorAction, function* (asked) {
   if (asked && 'name' in asked) {
     yield* takeAccountVersion(yield* ask(told(holding(changing(api.folioCreate))), asked.name));
     // The answer holds the new portfolio alone: it must not pass for all that the account has.
     return folio.folioSuccessAction(yield* select(payload));
   }
-  const data = yield* ask(told(listFolios));
-  if (!holdsApiFolios(data)) return folio.folioErrorAction();
+  const answer = yield* call(told(listFolios));
+  if (!isList(answer)) throw refusal;
   // What was changed here without an account gives way only after the comparison.
-  if (asked?.action_type === 'store' && !(yield* select(isOnlyHere))) yield* takeAccountVersion(data);
-  return folio.folioSuccessAction(data ?? {});
+  if (asked?.action_type === 'store' && !(yield* select(isOnlyHere))) yield* takeAccountVersion(answer.data);
+  return folio.folioSuccessAction(answer.data);
 });
-
-/** Whether an answer lists the account's portfolios. An empty record says nothing of them: only an empty list has none. */
-const isList = (
-  answer: ApiResponse<ApiFolio[]>,
-): answer is Extract<ApiResponse<ApiFolio[]>, {ok: true}> & {data: ApiFolio[]} =>
-  answer.ok && Array.isArray(answer.data) && holdsApiFolios(answer.data);
 
 /** Whether the account no longer has a portfolio: only the answer to its deletion may have been lost. */
 function* isGone(folioId: FolioId) {
@@ -185,9 +185,14 @@ function* takeRestored(restored: Folio[], type: folio.FolioRestore['type']) {
   return true;
 }
 
-/** The account's portfolios, if a restore has reached it whose answer was lost; a second one would double them. */
+/**
+ * The account's portfolios, if a restore has reached it whose answer was lost; a second one would double them. Null when
+ * nobody knows.
+ */
 function* restoredBefore({type, jsonData}: folio.FolioRestore) {
-  const account = listIn(yield* call(listFolios));
+  const answer = yield* call(listFolios);
+  if (!isList(answer)) return null;
+  const account = transformApiData(answer.data);
   if (type === 'new') return holdsFolios(jsonData) && holdSame(jsonData, account) ? account : [];
   const device = yield* select(held);
   const isNew = ({id}: Folio) => !device.some(each => sameId(each.id, id));
@@ -197,11 +202,11 @@ function* restoredBefore({type, jsonData}: folio.FolioRestore) {
 const restore = worker(folio.folioRestoreRequestAction, folio.folioRestoreErrorAction, function* (asked) {
   // A copy of the old form comes beside what is there, so the account is asked first.
   let restored = asked.type === 'old' ? yield* restoredBefore(asked) : [];
-  if (!restored.length) {
+  if (restored?.length === 0) {
     const answer = yield* call(changing(api.folioRestore), asked);
     restored = answer.ok ? listIn(answer) : yield* restoredBefore(asked);
   }
-  return (yield* takeRestored(restored, asked.type))
+  return (yield* takeRestored(restored ?? [], asked.type))
     ? folio.folioRestoreSuccessAction()
     : folio.folioRestoreErrorAction();
 });

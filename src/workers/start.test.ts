@@ -60,6 +60,22 @@ test('what an answer lacks empties its place, except for the parts with a condit
   expect(state().app.selvar_enabled).toBe(false);
 });
 
+test('a start without rates leaves the last ones: portfolios would be worth nothing', async () => {
+  await start();
+  const known = () => state().app.init_response_data?.currencies;
+  const before = known()!;
+  expect(before.length).toBeGreaterThan(2);
+  for (const currencies of [undefined, before.map(each => ({...each, priceUsd: null}))]) {
+    server.served.next({path: '/start/', body: {languages: [], currencies}});
+    expect(await start()).toBe('accepted');
+    expect(known()).toEqual(before);
+  }
+  const [dollar, euro] = before;
+  server.served.next({path: '/start/', body: {currencies: [dollar, {...euro, priceUsd: null}]}});
+  await start();
+  expect(known()).toEqual([dollar, euro]);
+});
+
 test.each([
   ['a refusal', {status: 500}, 'refused'],
   ["a hotel's log-in page", {body: '<html>Welcome</html>'}, 'refused'],
@@ -200,7 +216,7 @@ test('a refresh changes the rows that are older, and adds no coin to a list', as
   const tickerCoins = [coin(1, 6, {priceUsd: 4}), coin(2, 9), coin(3, 9)];
   server.served.next({
     path: '/refresh-data/',
-    body: {tickerCoins, pinCoins: [coin(7, 6), coin(8, 1)], farmingEnd: true},
+    body: {tickerCoins, pinCoins: [coin(7, 6, {priceUsd: 2}), coin(8, 1)], farmingEnd: true},
   });
   expect(await endOf(dataRefreshRequestAction({}))).toBe('accepted');
 
@@ -208,7 +224,7 @@ test('a refresh changes the rows that are older, and adds no coin to a list', as
   expect(coins.coins_list_payload.items?.[0]).toEqual(coin(1, 6, {priceEur: 3, priceUsd: 4}));
   expect(coins.coins_list_payload.items?.[1]).toBe(row);
   // A pinned coin may stand further down than what a refresh renews.
-  expect(coins.coins_list_payload.items?.[2]).toEqual(coin(7, 6));
+  expect(coins.coins_list_payload.items?.[2]).toEqual(coin(7, 6, {priceUsd: 2}));
   expect(Object.keys(coins.info_payload)).toEqual(['7', '8']);
   expect(portfolio.info_payload).toEqual({1: tickerCoins[0]});
   expect(app.farming_ended).toBe(true);

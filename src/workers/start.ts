@@ -11,9 +11,11 @@ import {
   dataRefreshRequestAction,
   dataRefreshSuccessAction,
 } from '#/store/slices/common';
+import {selectors} from '#/store/selectors';
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
 import {utils} from '#/utils';
+import {withStartRates} from './coinPages';
 import {moment} from './ownChanges';
 import {recordOf} from './recordOf';
 import {partsOfRefresh, partsOfStart} from './startParts';
@@ -36,7 +38,8 @@ const start = worker(appStartRequestAction, appStartErrorAction, function* (quer
   // The screens don't wait for the files; who reads one does. The old ones do when they can't be written.
   void utils.getSetDictionary(dictionaries);
   void utils.safeExec(() => utils.getSetPolicyPages(policyPages));
-  return appStartSuccessAction(startData);
+  const currencies = withStartRates(selectors.currencies(state), startData.currencies);
+  return appStartSuccessAction({...startData, currencies});
 });
 
 const refresh = worker(dataRefreshRequestAction, dataRefreshErrorAction, function* (query) {

@@ -1,4 +1,5 @@
 import type {Action} from 'redux';
+import {selectors} from '#/store/selectors';
 import {appReducerSetParam} from '#/store/slices/app';
 import {
   coinsGlobalSuccessAction,
@@ -17,7 +18,7 @@ import {folioCoinsInfoSuccessAction, portfolioReducerSetParam} from '#/store/sli
 import type {RootState} from '#/store/store';
 import type {GlobalFigures} from '#/types/coins';
 import type {InitResponse, RefreshAnswer, StartAnswer} from '#/types/init';
-import {withCoins, withNewerCoins, withOwnCoins, withStartCoins} from './coinPages';
+import {pricedIn, withCoins, withNewerCoins, withOwnCoins, withStartCoins} from './coinPages';
 import {ownParts} from './ownParts';
 import {recordsOf} from './recordOf';
 import {soundSources} from './soundSources';
@@ -95,9 +96,12 @@ export function partsOfStart(answer: Partial<StartAnswer>, state: RootState, ask
 }
 
 /** The changes that bring a refresh to the slices. Coins that a list lacks aren't added to it. */
-export function partsOfRefresh(answer: Partial<RefreshAnswer>, {coins, portfolio}: RootState): Action[] {
+export function partsOfRefresh(answer: Partial<RefreshAnswer>, state: RootState): Action[] {
+  const {app, coins, portfolio} = state;
   const records = [...recordsOf(answer.pinCoins), ...recordsOf(answer.tickerCoins)];
-  const market = withNewerCoins(coins.coins_list_payload, records);
+  // The market may show another currency by now.
+  const priced = pricedIn(app.active_sort.sort_modal_currency || 'USD', records, selectors.rates(state));
+  const market = withNewerCoins(coins.coins_list_payload, priced);
   const figures = answer.global?.rates;
   return [
     newsLatestSuccessAction(answer.last24hours ?? {}),

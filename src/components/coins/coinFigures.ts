@@ -1,13 +1,8 @@
 import {AppConstants} from '#/constants/AppConstants';
+import {figureField} from '#/model/currencies';
 import type {CoinItem} from '#/types/coins';
 import type {MarketSort} from '#/types/settings';
 import {utils} from '#/utils';
-
-type Figure = 'price' | 'marketCap' | 'volume24h';
-
-/** The name of a figure's field in a currency: `priceEur`. */
-export const figureField = <F extends Figure>(figure: F, currency: string) =>
-  `${figure}${utils.capitalize(currency)}` as `${F}${Capitalize<string>}`;
 
 const changeFields: Record<string, string | undefined> = AppConstants.periodSort2ApiSort;
 

@@ -52,6 +52,11 @@ test.each([
   ['a pasted grouped number', '', '1,234', '1234'],
   ['a price pasted from a German page', '', '1,5', '1.5'],
   ['a quantity from there', '', '1,2345', '1.2345'],
+  ['an amount from there', '', '1.234,56 €', '1234.56'],
+  ['an amount grouped by spaces', '', '1\u00A0234,56', '1234.56'],
+  ['millions from there', '', '1.234.567', '1234567'],
+  ['millions with cents', '', '$1,234,567.89', '1234567.89'],
+  ['a digit and a point before the digit was drawn', '', '5.', '5.'],
   ['the first digit taken from a grouped number', '10,856', '0,856', '0856'],
   ['the 0 before a point taken away', '0.', '.', ''],
   ['a point typed over a number', '12', '.', '0.'],
@@ -69,6 +74,7 @@ test.each([
   ['a digit before a zero fraction', '0.00', '10.00', '10.00'],
   ['a pasted number', '', '1.234,56', '1234.56'],
   ['a pasted plain number', '', '1234.56', '1234.56'],
+  ['millions pasted from an English page', '', '1,234,567', '1234567'],
 ])('in German, %s', (_, shown, typed, data) => expect(transformInput(typed, german, shown)).toBe(data));
 
 // "|" marks the caret.

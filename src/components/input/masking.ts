@@ -41,9 +41,17 @@ function withoutWritten(separator: string, text: string, shown: string) {
 /** A separator without a digit: the fraction follows, unless it is what is left when the 0 before it was deleted. */
 const isBegun = (text: string, shown = '') => /^[.,]$/.test(text) && !/^0[.,]$/.test(shown);
 
-/** A number pasted into an empty field may come from another language: groups of thousands have three digits. */
-const withPoint = (text: string) =>
-  /^\d+,\d+$/.test(text) && !/^\d{1,3},\d{3}$/.test(text) ? text.replace(',', '.') : text;
+/**
+ * A number pasted into an empty field may come from another language. Of several separators the last one begins the
+ * fraction, unless the same one stands before it; a single comma does so, too, unless three digits follow.
+ */
+function withPoint(pasted: string) {
+  const text = pasted.replace(/[^\d.,]/g, '');
+  const [, whole, separator, fraction] = /^(.*)([.,])(\d+)$/.exec(text) ?? [];
+  if (!separator) return text;
+  if (/[.,]/.test(whole)) return onlyDigits(whole) + (whole.includes(separator) ? '' : '.') + fraction;
+  return separator === ',' && !/^\d{1,3},\d{3}$/.test(text) ? `${whole}.${fraction}` : text;
+}
 
 /**
  * What a typed text means: digits, at most one "." and up to 17 digits behind it. `shown` stood there before; without it

@@ -27,7 +27,7 @@ export type Subject =
       /** "" while the price isn't known. */ priceIn: (currency: string) => Value;
     }
   | {type: 'global'; parameters: GlobalParameter[]}
-  | {type: 'folio'; balanceIn: (currency: string) => number};
+  | {type: 'folio'; /** 0 while it isn't known. */ balanceIn: (currency: string) => number};
 
 const BILLION = 1_000_000_000;
 

@@ -1,7 +1,9 @@
 import {useMemo} from 'react';
+import {isWhole} from '#/components/portfolio/missingCoins';
 import {useFolio} from '#/components/portfolio/useFolio';
 import {fromUsd, toUsd} from '#/model/currencies';
 import {balanceOf} from '#/model/profit';
+import {listOf} from '#/store/fields';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import type {CoinItem} from '#/types/coins';
@@ -17,12 +19,14 @@ export function useSubject({type, coin_id, folioId}: RouteParams['NotifScreen'])
   const rates = useAppSelector(selectors.rates);
   const coin = useCoin(coin_id);
   const parameters = useAppSelector(({alerts}) => alerts.get_global_payload);
-  const {coins, sort} = useFolio(folioId);
+  const {folio, coins, sort} = useFolio(folioId);
+  const unlisted = useAppSelector(({portfolio}) => listOf(portfolio.unlisted_coins));
   const shown = sort.sort_modal_currency;
   return useMemo(() => {
     if (type === 'global') return {type, parameters};
     if (type === 'folio') {
-      const balance = toUsd(balanceOf(coins), shown, rates);
+      const isKnown = folio && isWhole(folio, coins, unlisted);
+      const balance = isKnown ? toUsd(balanceOf(coins), shown, rates) : 0;
       return {type, balanceIn: to => offeredAmount(fromUsd(balance, to, rates))};
     }
     return {
@@ -35,5 +39,5 @@ export function useSubject({type, coin_id, folioId}: RouteParams['NotifScreen'])
         return price ? (price < 1 ? utils.toPlainDecimal(price) : price) : '';
       },
     };
-  }, [type, rates, coin, parameters, coins, shown]);
+  }, [type, rates, coin, parameters, folio, coins, unlisted, shown]);
 }

@@ -1,7 +1,8 @@
 import isEqual from 'fast-deep-equal';
 import type {Action} from 'redux';
-import {changeField, figureField} from '#/components/coins/coinFigures';
+import {changeField} from '#/components/coins/coinFigures';
 import {AppConstants} from '#/constants/AppConstants';
+import {figureField} from '#/model/currencies';
 import {alertsCoinsListRequestAction} from '#/store/slices/alerts';
 import {
   coinsCurrenciesRequestAction,

@@ -41,6 +41,8 @@ export const coinsSearchErrorAction = signal('COINS_SEARCH_ERROR');
 
 export const coinsInfoRequestAction = action('COINS_INFO_REQUEST', 'info_data')<CoinInfoQuery>();
 export const coinsInfoSuccessAction = action('COINS_INFO_SUCCESS', 'info_payload')<CoinsById>();
+/** Newer figures of the held coins, while a request for others may be running. */
+export const coinsInfoRenewedAction = action('COINS_INFO_RENEWED', 'info_payload')<CoinsById>();
 export const coinsInfoErrorAction = signal('COINS_INFO_ERROR');
 
 // Charts and exchange prices go to files; their successes only say that the file is written.
@@ -93,6 +95,7 @@ const kind = requestKind<CoinsState>();
 export const CoinsReducer = reducer(initialState, {
   ...kind(coinsListSuccessAction, 'coins_list'),
   ...setter<CoinsState>()(coinsListRenewedAction),
+  ...setter<CoinsState>()(coinsInfoRenewedAction),
   ...kind(coinsExchangePricesSuccessAction, 'exchange_prices'),
   ...kind(coinsGlobalSuccessAction, 'global'),
   ...kind(coinsCurrenciesSuccessAction, 'currencies'),

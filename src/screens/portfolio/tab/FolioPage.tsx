@@ -4,6 +4,7 @@ import {useAnimatedRef} from 'react-native-reanimated';
 import {FadeLine} from '#/components/layout/FadeLine';
 import {WhenStill} from '#/components/paging/WhenStill';
 import {useFolioCardHeight} from '#/components/portfolio/FolioCoinCard';
+import {missingCoins} from '#/components/portfolio/missingCoins';
 import {useFolio} from '#/components/portfolio/useFolio';
 import {CardGrounds} from '#/components/rows/CardGrounds';
 import {RefreshableWrapper} from '#/components/refresh/RefreshableWrapper';
@@ -28,7 +29,7 @@ import type {FolioDialog} from './FolioDialogs';
 import {reportSort, reportSummary} from './folioReports';
 import {pullFolios} from './folioRequests';
 import {FolioStats} from './FolioStats';
-import {knownTotals, missingCoins, sortedCoins} from './folioTotals';
+import {knownTotals, sortedCoins} from './folioTotals';
 import {useCardTip} from './useCardTip';
 
 type Props = {

@@ -1,4 +1,5 @@
 import {balanceOf, percentProfit, type FolioCoinFigures} from '#/model/profit';
+import {isWhole} from '#/components/portfolio/missingCoins';
 import {profitOf} from '#/components/portfolio/profitOf';
 import type {Folio, FolioSort} from '#/types/folio';
 
@@ -22,21 +23,9 @@ const fields: Record<string, (coin: FolioCoinFigures) => string | number> = {
   filter_profit: coin => coin.computedProfitTotal,
 };
 
-/** The coins of a portfolio whose records haven't come yet. */
-export const missingCoins = ({folio_coins}: Folio, coins: FolioCoinFigures[]) =>
-  Object.keys(folio_coins)
-    .map(Number)
-    .filter(id => !coins.some(coin => coin.id === id));
-
-/**
- * The totals; null while a record is still to come, since a part of a portfolio would pass for the whole. Those that the
- * market doesn't know aren't waited for, yet a filled portfolio is never worth 0.
- */
-export function knownTotals(folio: Folio, coins: FolioCoinFigures[], period: string, unlisted: number[]) {
-  const missing = missingCoins(folio, coins);
-  const isKnown = coins.length ? missing.every(id => unlisted.includes(id)) : !missing.length;
-  return isKnown ? folioTotals(coins, period) : null;
-}
+/** The totals; null while they aren't known. */
+export const knownTotals = (folio: Folio, coins: FolioCoinFigures[], period: string, unlisted: number[]) =>
+  isWhole(folio, coins, unlisted) ? folioTotals(coins, period) : null;
 
 /** The coins in the order that the chips name; `customOrder` is the user's own, one for all portfolios. */
 export function sortedCoins(coins: FolioCoinFigures[], sort: FolioSort, customOrder: number[]) {

@@ -1,6 +1,7 @@
 import {useIsFocused} from '@react-navigation/native';
-import {useEffect, useRef} from 'react';
+import {useEffect, useEffectEvent, useRef} from 'react';
 import {sameId} from '#/model/ids';
+import {isOld} from '#/store/age';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {store} from '#/store/store';
@@ -10,7 +11,10 @@ import {alertsRequest, refreshFolios} from './folioRequests';
 /** What is asked for must not hold up the first drawing; in milliseconds. */
 const PAUSE = 1000;
 
-/** Asks for what the tab shows when it opens and when the connection is back, and for each portfolio's alerts once. */
+/**
+ * Asks for what the tab shows when it opens and when the connection is back, and for each portfolio's alerts once. What has
+ * failed or grown old is asked for anew when the tab is in sight again: another phone may have changed the portfolios.
+ */
 export function useFreshFolios() {
   const isConnected = useAppSelector(({offline}) => offline.isConnected);
   // The start's answer brings the coins as well.
@@ -26,11 +30,23 @@ export function useFreshFolios() {
   const alertsAsked = useRef(new Set<FolioId>());
 
   const canAsk = isConnected && !isStarting;
+  const isInFront = useAppSelector(selectors.isInFront);
+  const isInSight = isFocused && isInFront;
+  const askedAt = useRef<number>(undefined);
+  const renew = useEffectEvent(() => {
+    const isWanted = isInSight && (store.getState().trevano.folio_error || isOld(askedAt.current));
+    if (askedAt.current !== undefined && !isWanted) return;
+    askedAt.current = Date.now();
+    refreshFolios();
+  });
   useEffect(() => {
-    if (!canAsk) return;
-    const timer = setTimeout(refreshFolios, PAUSE);
+    if (!canAsk) {
+      askedAt.current = undefined;
+      return;
+    }
+    const timer = setTimeout(() => renew(), PAUSE);
     return () => clearTimeout(timer);
-  }, [canAsk]);
+  }, [canAsk, isInSight]);
 
   useEffect(() => {
     if (!isSignedIn || !canAsk) alertsAsked.current.clear();
