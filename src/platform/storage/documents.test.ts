@@ -10,6 +10,7 @@ let mockStepsLeft = Infinity;
 const dieAfter = (steps: number) => {
   mockStepsLeft = steps;
 };
+let mockIsFull = false;
 
 jest.mock('expo-file-system', () => {
   const {existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync} =
@@ -48,6 +49,7 @@ jest.mock('expo-file-system', () => {
     }
     write(text: string, {append = false} = {}) {
       step(() => writeFileSync(this.uri, text.slice(0, text.length / 2), {flag: append ? 'a' : 'w'}));
+      if (mockIsFull) throw new Error('No space left');
       step(() => writeFileSync(this.uri, text.slice(text.length / 2), {flag: 'a'}));
     }
     textSync() {
@@ -97,6 +99,13 @@ test('a crash at any moment of a write leaves the old text or the new one', asyn
     seen.add(await documents.read('drafts/1.json'));
   }
   expect([...seen]).toEqual(['the old text', 'the new text']);
+});
+
+test('what does not fit on a full device takes no room there', async () => {
+  mockIsFull = true;
+  await expect(documents.write('pictures/1', 'a large picture')).rejects.toThrow('No space left');
+  mockIsFull = false;
+  expect(fs.readdirSync(join(mockRoot, 'pictures'))).toEqual([]);
 });
 
 test('reads, writes and lists that overlap disturb nothing', async () => {

@@ -42,7 +42,13 @@ export const documents = {
   async write(path: string, text: string): Promise<void> {
     const part = fileAt(path + PART);
     part.create({intermediates: true, overwrite: true});
-    part.write(text);
+    try {
+      part.write(text);
+    } catch (error) {
+      // On a full device the half of a picture would leave no room for anything else.
+      if (part.exists) part.delete();
+      throw error;
+    }
     part.moveSync(fileAt(path + NEW), {overwrite: true});
     settled(path);
   },

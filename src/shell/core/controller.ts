@@ -1,5 +1,5 @@
 import {api} from '#/client/clients';
-import {appStartedSetAction} from '#/store/slices/app';
+import {appSetBackgroundAction, appStartedSetAction} from '#/store/slices/app';
 import {store} from '#/store/store';
 import {utils} from '#/utils';
 import {setBarStyle} from './barStyle';
@@ -45,8 +45,11 @@ function followChanges() {
     for (let now = waiting.shift(); now; now = waiting.shift()) {
       const before = seen;
       seen = now;
-      if (now._persist !== before._persist) beginAgain();
-      else for (const step of stepsAfter(before, now)) attempt(step, () => steps[step].then(before, now));
+      const isNewBeginning = now._persist !== before._persist;
+      if (isNewBeginning) beginAgain(before);
+      for (const step of stepsAfter(before, now)) {
+        if (!isNewBeginning || overdue.includes(step)) attempt(step, () => steps[step].then(before, now));
+      }
     }
     isRunning = false;
   };
@@ -104,7 +107,17 @@ const runAll = (parts: Record<string, () => unknown>) =>
  * The saved state couldn't be read at the start, and has come only now, as on an iPhone that was still locked. Its user
  * hasn't signed in by that, nor opened his portfolios: the run begins anew with what earlier ones have left.
  */
-const beginAgain = () => runAll({...beginning, followConnection, requestStart});
+const beginAgain = ({app}: Moment) =>
+  runAll({
+    ...beginning,
+    // It may have come just as the app left the front.
+    keepLifeState: () => store.dispatch(appSetBackgroundAction(app.app_state)),
+    followConnection,
+    requestStart,
+  });
+
+/** What has waited for the saved state: a link for the consent, and a guest's drafts for their owner. */
+const overdue: (keyof typeof steps)[] = ['consentGiven', 'claimDrafts'];
 
 /** Begins the run, once, as soon as the saved state is back. It outlives everything that is drawn. */
 export async function startController() {

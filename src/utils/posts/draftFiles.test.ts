@@ -72,3 +72,34 @@ test('a draft that is written while it is read comes with the pictures of one mo
   });
   expect(await readDraft('a')).toEqual(draftOf(sent, two));
 });
+
+test('a picture that can’t be read takes only itself, and is back when it can', async () => {
+  await writeDraft('a', draftOf(text, one, two));
+  const [{path}] = await documents.list('selvar_draft_pictures/a');
+  const {find} = documents;
+  const damaged = jest.spyOn(documents, 'find').mockImplementation(async asked => {
+    if (asked === path) throw new Error('Failed to read a large value');
+    return find(asked);
+  });
+  const {blocks} = await readDraft('a');
+  damaged.mockRestore();
+  expect(blocks).toEqual([text, {...one, value: null}, two]);
+  await writeDraft('a', draftOf(...blocks, three));
+  expect(await readDraft('a')).toEqual(draftOf(text, one, two, three));
+});
+
+test('a draft that finds no room leaves none of its pictures behind', async () => {
+  await writeDraft('a', draftOf(one));
+  const {write} = documents;
+  const full = jest.spyOn(documents, 'write').mockImplementation(async (path, data) => {
+    if (path.endsWith('.json')) throw new Error('No space left');
+    await write(path, data);
+  });
+  const {blocks} = await readDraft('a');
+  const after = draftOf(...blocks, two);
+  await expect(writeDraft('a', after)).rejects.toThrow('No space left');
+  full.mockRestore();
+  expect(await documents.list('selvar_draft_pictures/a')).toHaveLength(1);
+  await writeDraft('a', after);
+  expect(await readDraft('a')).toEqual(draftOf(one, two));
+});

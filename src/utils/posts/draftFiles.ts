@@ -15,7 +15,10 @@ const picturesOf = (uid: string) => `selvar_draft_pictures/${step(uid)}`;
 /** A block as the draft's file holds it: `picture` names the file of its picture. */
 type FiledBlock = PostBlock & {picture?: string};
 
-/** The files of the pictures in hand: a block that gets another picture is another record. */
+/**
+ * The files of the pictures in hand: a block that gets another picture is another record. One whose picture can't be read is
+ * without it, but keeps the file: it may only be out of reach for the moment.
+ */
 const pictureFiles = new WeakMap<PostBlock, string>();
 
 /** What a draft's file says, without its pictures. A damaged file fails like a missing one. */
@@ -33,7 +36,7 @@ export async function readDraft(uid: string): Promise<PostDraft> {
   const blocks = await Promise.all(
     draft.blocks.map(async ({picture, ...block}) => {
       if (!picture) return block;
-      const value = await documents.find(`${picturesOf(uid)}/${picture}`);
+      const value = await documents.find(`${picturesOf(uid)}/${picture}`).catch(() => null);
       isComplete &&= value !== null;
       const full = {...block, value} as PostBlock;
       pictureFiles.set(full, picture);
@@ -45,30 +48,32 @@ export async function readDraft(uid: string): Promise<PostDraft> {
   return isOutdated ? readDraft(uid) : {...draft, blocks};
 }
 
-const picturesHeld = async (uid: string) => (await documents.list(picturesOf(uid))).map(({name}) => name);
+/** Deletes the pictures that the draft's file doesn't name. */
+async function dropUnnamed(uid: string) {
+  const pictures = await documents.list(picturesOf(uid));
+  const text = pictures.length ? await documents.find(fileOf(uid)) : '';
+  for (const {name, path} of pictures) if (!text?.includes(name)) await documents.remove(path);
+}
 
-/** Writes a draft. At every moment its file names only pictures that are there. */
-export async function writeDraft(uid: string, draft: PostDraft) {
-  const held = hasPicked(draft.blocks) ? await picturesHeld(uid) : [];
+async function write(uid: string, draft: PostDraft) {
+  const held = hasPicked(draft.blocks) ? await documents.list(picturesOf(uid)) : [];
   const blocks: FiledBlock[] = [];
   for (const block of draft.blocks) {
-    if (!isPickedPicture(block)) {
-      blocks.push(block);
-      continue;
-    }
     let picture = pictureFiles.get(block);
-    if (!picture || !held.includes(picture)) {
+    if (isPickedPicture(block) && !held.some(({name}) => name === picture)) {
       picture = generateUID();
       await documents.write(`${picturesOf(uid)}/${picture}`, block.value);
       pictureFiles.set(block, picture);
     }
-    blocks.push({...block, value: null, picture});
+    blocks.push(picture ? {...block, value: null, picture} : block);
   }
   await writeJson(fileOf(uid), {...draft, blocks});
-  const isLeft = (name: string) => !blocks.some(({picture}) => picture === name);
-  for (const name of (await picturesHeld(uid)).filter(isLeft)) {
-    await documents.remove(`${picturesOf(uid)}/${name}`);
-  }
+}
+
+/** Writes a draft. At every moment its file names only pictures that are there. */
+export async function writeDraft(uid: string, draft: PostDraft) {
+  // On a full device, a picture whose draft couldn't be written would leave no room for the next try.
+  await write(uid, draft).finally(() => dropUnnamed(uid).catch(() => {}));
 }
 
 export async function removeDraftFiles(uid: string) {

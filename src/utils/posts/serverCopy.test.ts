@@ -123,6 +123,10 @@ test('a picture that was sent gets its address, and one that was picked since st
     );
     expect([news, bodyOf(draft)]).toEqual(['none', [expected]]);
   }
+  // Its file couldn't be read.
+  const lost = [...frame, {...picture(''), value: null} as PostBlock];
+  const {draft} = withServerCopy(draftOf('', '', {blocks: lost, serverWords}), post);
+  expect([draft.unsent, bodyOf(draft)]).toEqual([false, ['https://site/1']]);
 });
 
 test('a picture that did not get through and one from another device both stay', () => {

@@ -145,9 +145,11 @@ function joined(known: BlockWords[], here: PostBlock[], theirs: PostBlock[]) {
   const blocks = new Map(theirs.map(block => [block.uid, block]));
   for (const block of here) {
     const copy = blocks.get(block.uid);
-    // With its address a picture needn't be sent again. It may also have become the cover there.
+    // With its address a picture needn't be sent again. It may also have become the cover there, or be lost here.
     const isFollowed =
-      copy && block.type === 'image' && !isTouched(block) && wordsOf(copy) !== wordsOf(block);
+      copy &&
+      block.type === 'image' &&
+      (!block.value || (!isTouched(block) && wordsOf(copy) !== wordsOf(block)));
     if (!isFollowed && !isGone(block)) blocks.set(block.uid, block);
   }
   // A cover has a place of its own: what stood beside it in the text stays there.
