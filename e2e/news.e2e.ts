@@ -83,6 +83,19 @@ visit(
   reader,
 );
 
+visit('the first opening never tells that there are no news', async ({page}) => {
+  await whenStarted(page);
+  await page.evaluate(() =>
+    new MutationObserver(() => {
+      if (document.body.innerText.includes('No news.')) document.body.setAttribute('none', '');
+    }).observe(document.body, {subtree: true, childList: true}),
+  );
+  const answered = page.waitForResponse(answer => answer.url().includes('/rubrics/all/') && answer.ok());
+  await openScreen(page, 'News');
+  await answered;
+  assert.equal(await page.locator('body[none]').count(), 0);
+});
+
 visit(
   'in Arabic the next rubric comes from the left',
   async ({page}) => {

@@ -382,6 +382,22 @@ visit(
   phoneWith({folio_all: [folio('A', true, 1)]}),
 );
 
+visit(
+  'nobody hears that there are no portfolios before the account has answered',
+  async ({page, holdNext}) => {
+    const invitation = page.getByText('Your Trevano is empty.').filter({visible: true});
+    await openPortfolios(page);
+    await invitation.waitFor();
+    const letGo = holdNext({path: '/en/trevano/'});
+    const asked = page.waitForRequest(request => request.url().includes('/en/trevano/'));
+    await signIn(page, 'ada');
+    await asked;
+    await becomes(() => invitation.count(), 0);
+    letGo();
+    await page.getByRole('heading', {name: 'Long term'}).waitFor();
+  },
+);
+
 const pro = JSON.stringify({security_params: {pin_enabled: true}});
 const locked = {
   record: JSON.stringify({...JSON.parse(savedRecord({folio_all: [folio('A', true, 1)]})), pro}),

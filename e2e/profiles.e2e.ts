@@ -1,7 +1,7 @@
 import type {Page} from 'playwright-core';
 import {openScreen, passTime, signIn, whenStarted} from './appStore';
 import {goBack} from './phone';
-import {becomes} from './until';
+import {becomes, until} from './until';
 import {visit} from './visit';
 
 const [ADA, MONA] = [{id: 1}, {id: 7}];
@@ -26,6 +26,23 @@ visit('of two profiles that lie over each other each keeps its own content', asy
   await named(page, 'Ada');
   await page.getByRole('tab', {name: 'Comments (4)'}).click();
   await page.getByRole('link').first().waitFor();
+});
+
+visit('the rings around an avatar rest below another screen', async ({page}) => {
+  await whenStarted(page);
+  await openScreen(page, 'UserInfoScreen', ADA);
+  const ring = page.locator('[aria-label="Ada"] [aria-hidden] > div').first();
+  const moves = async () => {
+    const before = await ring.getAttribute('style');
+    await page.clock.runFor(200);
+    return (await ring.getAttribute('style')) !== before;
+  };
+  await until(moves);
+  await openScreen(page, 'UserInfoScreen', MONA);
+  await named(page, 'Mona');
+  await becomes(moves, false);
+  await goBack(page);
+  await until(moves);
 });
 
 visit('whom one follows is known on profiles before the posts have been opened', async ({page}) => {

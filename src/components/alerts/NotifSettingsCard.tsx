@@ -88,7 +88,8 @@ const styles = styleTable({
   middle: {flex: 1, alignSelf: 'stretch', justifyContent: 'center', paddingVertical: 10, gap: 4},
   name: {alignSelf: 'flex-start', fontSize: 12, lineHeight: 16, fontFamily: font(600), color: 'dark_white'},
   sides: {flexDirection: 'row', gap: 16},
-  side: {maxWidth: '45%', alignItems: 'flex-start', gap: 2},
+  // The amounts stand on one line, also when only one caption takes two.
+  side: {maxWidth: '45%', alignItems: 'flex-start', justifyContent: 'space-between', gap: 2},
   caption: {fontSize: 12, lineHeight: 16, fontFamily: font(400), color: 'dark_light'},
   // A long amount goes on below: it must not reach the next one.
   value: {maxWidth: '100%', fontSize: 14, lineHeight: 20, fontFamily: font(600), color: 'dark_white'},

@@ -1,16 +1,9 @@
 import {NavigationContext, NavigationRouteContext} from '@react-navigation/native';
-import {
-  createContext,
-  use,
-  useLayoutEffect,
-  useSyncExternalStore,
-  type Context,
-  type ReactNode,
-  type RefObject,
-} from 'react';
+import {createContext, use, useLayoutEffect, type Context, type ReactNode, type RefObject} from 'react';
 import type {View} from 'react-native';
 import {setModalActiveAction} from '#/store/slices/modals';
 import {store} from '#/store/store';
+import {useIsInFront} from '../useIsInFront';
 
 // All frames are drawn in one layer over the screens, in the order in which they opened. So a second one can open over
 // the first, and one that its owner has already removed can still leave calmly.
@@ -78,16 +71,6 @@ export const modalLayer = {
   },
 };
 
-/** Whether a screen is in front. What belongs to none is never covered by one. */
-const useIsInFront = (navigation: Frame['screen']['navigation']) =>
-  useSyncExternalStore(
-    changed => {
-      const ends = (['focus', 'blur'] as const).map(event => navigation?.addListener(event, changed));
-      return () => ends.forEach(end => end?.());
-    },
-    () => navigation?.isFocused() ?? true,
-  );
-
 /**
  * Draws the content in the modal layer while `isOpen`. When a push or a link opens another screen over the frame's own,
  * it leaves with that, and comes back with it.
@@ -95,7 +78,7 @@ const useIsInFront = (navigation: Frame['screen']['navigation']) =>
 export function useModalLayer({isOpen: isWanted, id, content, onBack, onEscape}: Omit<Frame, 'screen'>) {
   const navigation = use(NavigationContext);
   const route = use(NavigationRouteContext);
-  const isInFront = useIsInFront(navigation);
+  const isInFront = useIsInFront();
   const isOpen = isWanted && isInFront;
   useLayoutEffect(() => {
     if (isOpen) modalLayer.show({id, content, onBack, onEscape, screen: {navigation, route}});

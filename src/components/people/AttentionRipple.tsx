@@ -1,6 +1,7 @@
-import {useEffect} from 'react';
+import {use, useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 import Animated, {
+  cancelAnimation,
   Easing,
   interpolate,
   useAnimatedStyle,
@@ -9,17 +10,24 @@ import Animated, {
   withTiming,
   type SharedValue,
 } from 'react-native-reanimated';
+import {PageDistance} from '../paging/WhenStill';
 import {useApp} from '../useApp';
+import {useIsInFront} from '../useIsInFront';
 
 const SIZE = 130;
 const DURATION = 2000;
 
-/** Two rings that grow and fade, one after the other: here is something to tap. */
+/** Two rings that grow and fade, one after the other: here is something to tap. They rest while nobody sees them. */
 export function AttentionRipple() {
   const time = useSharedValue(0);
+  const isOnPage = use(PageDistance) === 0;
+  const isInSight = useIsInFront() && isOnPage;
   useEffect(() => {
+    if (!isInSight) return;
+    time.set(0);
     time.set(withRepeat(withTiming(1, {duration: DURATION, easing: Easing.linear}), -1));
-  }, [time]);
+    return () => cancelAnimation(time);
+  }, [time, isInSight]);
   return (
     <View aria-hidden style={styles.area}>
       <Ring time={time} delay={0} />

@@ -1,4 +1,4 @@
-import {useRef} from 'react';
+import {useRef, useState} from 'react';
 import {NewsList} from '#/components/news/NewsList';
 import {newsRefs, type Scroller} from '#/components/tabLists';
 import {useApp} from '#/components/useApp';
@@ -43,7 +43,10 @@ function useHeldList(key: number, tab = key) {
     hasCome: !fetching && !error,
     hasFailed: error && !page,
   });
-  return {page, items: withSaved(page?.items, saved), fetching: fetching || isReading, error};
+  // The list is first drawn a moment before it is asked for, and tells nobody then that there are no news.
+  const [isKnown, setKnown] = useState(false);
+  if (!isKnown && (fetching || page)) setKnown(true);
+  return {page, items: withSaved(page?.items, saved), fetching: fetching || isReading, error, isKnown};
 }
 
 /** One page of the news tab. */
@@ -102,7 +105,7 @@ function LatestPage(tab: Page) {
       latestNews
       newsData={{items: shown.list}}
       sliderItems={shown.slider}
-      hasNoNews={!shown.list.length}
+      hasNoNews={latest.isKnown && !shown.list.length}
       fetching={hot.fetching || latest.fetching}
       error={hot.error || latest.error}
       getNewsCards={requests.getLatestNewsCards}
@@ -113,12 +116,12 @@ function LatestPage(tab: Page) {
 
 function RubricPage(tab: Page) {
   const list = useListOf(tab);
-  const {page, items, fetching, error} = useHeldList(tab.rubric);
+  const {page, items, fetching, error, isKnown} = useHeldList(tab.rubric);
   return (
     <NewsList
       {...list}
       newsData={{items}}
-      hasNoNews={!page?.total}
+      hasNoNews={isKnown && !page?.total}
       fetching={fetching}
       error={error}
       getNewsCards={getList}

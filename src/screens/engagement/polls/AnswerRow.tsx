@@ -1,5 +1,6 @@
 import {pressBySpace} from '#/components/controls/pressBySpace';
 import {QVText} from '#/components/text/QVText';
+import {writtenLike} from '#/components/text/writtenLike';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
 import {styleTable} from '#/theme/styleTable';
@@ -27,7 +28,7 @@ export function AnswerRow({title, answerType, isPicked, onPress}: Props) {
       {...pressBySpace(onPress)}
       style={[getStyle(rowStyles.row), getStyle(styles.row)]}
     >
-      <QVText numberOfLines={10} style={getStyle(rowStyles.title)}>
+      <QVText numberOfLines={10} style={[getStyle(rowStyles.title), writtenLike(title)]}>
         {title}
       </QVText>
       {answerType === 'text' ? null : <CheckMark checked={isPicked} isCheckBox={answerType !== 'radio'} />}

@@ -3,6 +3,7 @@ import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {QvBaseImage} from '#/components/pictures/QvBaseImage';
 import {QVText} from '#/components/text/QVText';
+import {writtenLike} from '#/components/text/writtenLike';
 import {Button} from '#/components/touch/Button';
 import {CloseButton} from '#/components/touch/CloseButton';
 import {useApp} from '#/components/useApp';
@@ -39,10 +40,12 @@ export function InvitationPage({poll, onTake, onClose}: Props) {
               {lang('common.polls.title')}
             </QVText>
           </View>
-          <QVText role="heading" style={getStyle(styles.title)}>
+          <QVText role="heading" style={[getStyle(styles.title), writtenLike(poll.title)]}>
             {poll.title}
           </QVText>
-          {poll.description ? <QVText style={getStyle(styles.text)}>{poll.description}</QVText> : null}
+          {poll.description ? (
+            <QVText style={[getStyle(styles.text), writtenLike(poll.description)]}>{poll.description}</QVText>
+          ) : null}
           <Button
             text={lang('common.polls.doParticipate')}
             onPress={onTake}

@@ -1,6 +1,7 @@
 import {View} from 'react-native';
 import {NewsHeaderPicture} from '#/components/news/article/NewsHeaderPicture';
 import {QVText} from '#/components/text/QVText';
+import {writtenLike} from '#/components/text/writtenLike';
 import {useApp} from '#/components/useApp';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
@@ -18,13 +19,15 @@ export function PollHead({poll, description, isShort = false}: Props) {
   const {getStyle} = useApp();
   return (
     <>
-      <QVText role="heading" style={getStyle(styles.title)}>
+      <QVText role="heading" style={[getStyle(styles.title), writtenLike(poll.title)]}>
         {poll.title}
       </QVText>
       {isShort ? null : (
         <View>
           <NewsHeaderPicture pictureOnly newsData={poll} />
-          {description ? <QVText style={getStyle(styles.text)}>{description}</QVText> : null}
+          {description ? (
+            <QVText style={[getStyle(styles.text), writtenLike(description)]}>{description}</QVText>
+          ) : null}
         </View>
       )}
     </>

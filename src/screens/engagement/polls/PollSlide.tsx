@@ -2,6 +2,7 @@ import isEqual from 'fast-deep-equal/react';
 import {memo, type ReactNode} from 'react';
 import {View} from 'react-native';
 import {QVText} from '#/components/text/QVText';
+import {writtenLike} from '#/components/text/writtenLike';
 import {useApp} from '#/components/useApp';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
@@ -65,7 +66,7 @@ function Question({question, index, children}: Pick<Props, 'question' | 'index'>
   const {getStyle} = useApp();
   return (
     <View style={getStyle(styles.question)}>
-      <QVText role="heading" style={getStyle(styles.title)}>
+      <QVText role="heading" style={[getStyle(styles.title), writtenLike(question.title)]}>
         {`${index + 1}. ${question.title}`}
       </QVText>
       {children}

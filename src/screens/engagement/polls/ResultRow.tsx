@@ -1,5 +1,6 @@
 import {StyleSheet, View} from 'react-native';
 import {QVText} from '#/components/text/QVText';
+import {writtenLike} from '#/components/text/writtenLike';
 import {useApp} from '#/components/useApp';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
@@ -18,7 +19,7 @@ export function ResultRow({title, percent, checked}: Props) {
       <View style={StyleSheet.absoluteFill}>
         <View style={[getStyle(checked ? styles.ownBar : styles.bar), {width: share as `${number}%`}]} />
       </View>
-      <QVText numberOfLines={10} style={getStyle(rowStyles.title)}>
+      <QVText numberOfLines={10} style={[getStyle(rowStyles.title), writtenLike(title)]}>
         {title}
       </QVText>
       <QVText style={[getStyle(rowStyles.title), getStyle(styles.share)]}>{share}</QVText>

@@ -57,7 +57,9 @@ function Portfolios({navigation}: Pick<Props, 'navigation'>) {
     onAddFolio: addFolio,
     coinRipple: !Object.keys(folio?.folio_coins ?? {}).length,
   };
-  const empty = hasFailed ? <NoInternet onReload={loadFolios} /> : <NoFolio onFolio={addFolio} />;
+  // Until the account has answered, nobody is told that there is nothing.
+  const invitation = isLoading ? null : <NoFolio onFolio={addFolio} />;
+  const empty = hasFailed ? <NoInternet onReload={loadFolios} /> : invitation;
   return (
     <>
       <Header

@@ -85,7 +85,8 @@ function Backups({navigation}: Pick<ScreenProps<'FolioBackupScreen'>, 'navigatio
     if ('restore' in asked) backups.clearDone();
   };
   const textOf = (asked: Question) => {
-    if ('load' in asked) return `${lang('setting.backup.alert.load')} ${asked.load.name}`;
+    // Set apart, or an Arabic question would turn the parts of its date round.
+    if ('load' in asked) return `${lang('setting.backup.alert.load')} \u2068${asked.load.name}\u2069`;
     return lang('remove' in asked ? 'setting.backup.alert.delete' : asked.restore.text);
   };
 
