@@ -46,6 +46,7 @@ async function listed(page: Page, key: number): Promise<Article[]> {
 
 /** Turns the page with a finger, and waits until the next rubric is open. */
 async function swipe(page: Page, from: number, to: number, next: Locator) {
+  await standing(next);
   await drag(await page.context().newCDPSession(page), [from, 600], [to, 605]);
   await becomes(() => next.getAttribute('aria-selected'), 'true');
   // The pages come to rest.

@@ -132,8 +132,10 @@ visit('a refused feedback keeps its text and can be sent again', async ({page, a
 visit('the developer screen exports the store without secrets and wipes the app', async ({page}) => {
   await signIn(page, 'ada');
   await openScreen(page, 'DebugScreen');
+  const toExport = page.getByRole('button', {name: 'Экспорт', exact: true}).last();
+  await standing(toExport);
   const download = page.waitForEvent('download');
-  await page.getByRole('button', {name: 'Экспорт', exact: true}).last().click();
+  await toExport.click();
   const file = await download;
   assert.equal(file.suggestedFilename(), 'store.json');
   const text = readFileSync(await file.path(), 'utf8');
