@@ -199,6 +199,37 @@ visit(
 );
 
 visit(
+  'news that could not be had come when the app is back, and a lost line turns no hot news away',
+  async ({page, moveServers}) => {
+    const isNews = /\/articles\//;
+    await page.context().route(isNews, route => route.fulfill({status: 502}));
+    await page.reload();
+    await withinReach(page);
+    const again = page.getByText('Try again').filter({visible: true}).first();
+    await again.waitFor();
+    await page.context().unroute(isNews);
+    await leaveFor(page, 1000, moveServers);
+    await again.waitFor({state: 'hidden'});
+    await passTime(page, 500);
+
+    /** The card of the slider that is turned to. */
+    const hot = () =>
+      page.evaluate(
+        () => document.elementsFromPoint(150, 242).find(({textContent}) => textContent)!.textContent,
+      );
+    const first = await hot();
+    await drag(await page.context().newCDPSession(page), [330, 230], [60, 232]);
+    await passTime(page, 1000);
+    const second = await hot();
+    assert.notEqual(second, first);
+    await page.context().setOffline(true);
+    await passTime(page, 1000);
+    assert.equal(await hot(), second);
+  },
+  reader,
+);
+
+visit(
   'bookmarked articles are there after a restart, also without the server, until they are taken off',
   async ({page, answerNext}) => {
     const [article] = await listed(page, 0);

@@ -46,7 +46,9 @@ function useHeldList(key: number, tab = key) {
   // The list is first drawn a moment before it is asked for, and tells nobody then that there are no news.
   const [isKnown, setKnown] = useState(false);
   if (!isKnown && (fetching || page)) setKnown(true);
-  return {page, items: withSaved(page?.items, saved), fetching: fetching || isReading, error, isKnown};
+  // Who sees a list isn't told that a lost line has its saved articles read: the slider would go back to its first card.
+  const isLoading = fetching || (isReading && !page?.items.length);
+  return {page, items: withSaved(page?.items, saved), fetching: isLoading, error, isKnown};
 }
 
 /** One page of the news tab. */

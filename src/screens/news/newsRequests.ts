@@ -46,7 +46,11 @@ export function renewOldTab(key: number) {
 /** The app is back. Other tabs wait until they are turned to. */
 export function renewOldNews() {
   noteBack();
-  new Set([LATEST_TAB, store.getState().app.news_tab_key]).forEach(renewOldTab);
+  for (const key of new Set([LATEST_TAB, store.getState().app.news_tab_key])) {
+    renewOldTab(key);
+    // What the server couldn't give before may come now. Without a connection, its return brings it.
+    if (store.getState().offline.isConnected) fillTab(key);
+  }
 }
 
 /** Asks for the articles of the picked sources; without any there are none. */
