@@ -3,6 +3,7 @@ import {
   withCoins,
   withLoadedPart,
   withNewerCoins,
+  withNewerPrices,
   withOwnCoins,
   withCoinPage,
   withStartCoins,
@@ -43,6 +44,16 @@ test('only newer figures change a row, and fields that only the row has stay', (
 });
 
 test.each([
+  ['in dollars still, gets no euros for one coin alone', [{}, {}], [1], [undefined, undefined]],
+  ['in dollars still, gets euros for all', [{}, {}], [1, 2], [7, 7]],
+  ['in euros gets the newer ones', [{priceEur: 3}, {priceEur: 3}], [1], [7, 3]],
+])('a market list %s', (_, [first, second], newer, expected) => {
+  const held = {items: [coin(1, 5, first), coin(2, 5, second)]};
+  const renewed = newer.map(id => coin(id, 6, {priceEur: 7}));
+  expect(withNewerPrices(held, renewed, 'EUR').items?.map(({priceEur}) => priceEur)).toEqual(expected);
+});
+
+test.each([
   [
     'a newer answer in another currency',
     coin(1, 6, {priceEur: 3}),
@@ -69,7 +80,8 @@ test.each([
   ['read further down', {page: 2}, [1, 2]],
   ['in an order of the user', {page: 1, sort_by: 'usd'} as const, [1, 2]],
 ])('the coins of a start and a market list %s', (_, held, expected) => {
-  const list = withStartCoins({...held, items: [coin(1), coin(2)]}, {items: [coin(3), coin(1, 2)]});
+  const items = [coin(1, 1, {priceUsd: 1}), coin(2)];
+  const list = withStartCoins({...held, items}, {items: [coin(3), coin(1, 2)]}, 'USD');
   expect(idsOf(list.items)).toEqual(expected);
   expect(list.items?.find(({id}) => id === 1)?.lastUpdated).toBe(2);
 });

@@ -28,10 +28,10 @@ export function withLoadedPart(held: HeldCoins, answer: Held): HeldCoins {
  * The market list after a start, which brings the largest coins. A user who has asked for another order or for more of
  * them keeps his list, and it takes their figures.
  */
-export function withStartCoins(held: HeldCoins, answer: Held | undefined): HeldCoins {
+export function withStartCoins(held: HeldCoins, answer: Held | undefined, currency: string): HeldCoins {
   const {items = [], page = 1, sort_by = 'marketCap', sort_dir = 'desc'} = held;
   const isOwn = items.length > 0 && (page > 1 || sort_by !== 'marketCap' || sort_dir !== 'desc');
-  if (isOwn) return withNewerCoins(held, recordsOf(answer?.items));
+  if (isOwn) return withNewerPrices(held, recordsOf(answer?.items), currency);
   return answer
     ? {...answer, items: keepUnchanged(items, recordsOf(answer.items)), loaded_at: Date.now()}
     : {};
@@ -64,6 +64,16 @@ export const pricedIn = (currency: string, coins: CoinItem[], rates: Rates): Coi
       return {...coin, ...Object.fromEntries(amounts)} as CoinItem;
     })
     .filter(coin => coin[figureField('price', currency)]);
+
+/**
+ * The market's list with newer figures. While it still waits for its prices in another currency, it gets them for all of its
+ * coins or for none: the others would stand there without a price, and nothing would ask for it.
+ */
+export function withNewerPrices(held: HeldCoins, coins: CoinItem[], currency: string): HeldCoins {
+  const isPriced = (coin: CoinItem) => coin[figureField('price', currency)] != null;
+  const renewed = withNewerCoins(held, coins);
+  return held.items?.some(isPriced) || renewed.items?.every(isPriced) ? renewed : held;
+}
 
 /** Records hold the amounts of the currency that was asked for; those in another one stay, whichever answer comes last. */
 function merged(held: CoinItem | undefined, coin: CoinItem): CoinItem {

@@ -14,7 +14,7 @@ import {
   withCoinPage,
   withCoins,
   withLoadedPart,
-  withNewerCoins,
+  withNewerPrices,
   withOwnCoins,
   withRates,
 } from './coinPages';
@@ -22,7 +22,8 @@ import {filledOf, recordOf, recordsOf} from './recordOf';
 import {ask, plain, worker} from './worker';
 
 const market = ({coins}: RootState) => coins;
-const marketCurrency = ({app}: RootState) => app.active_sort.sort_modal_currency || 'USD';
+/** The currency that the market shows. */
+export const marketCurrency = ({app}: RootState) => app.active_sort.sort_modal_currency || 'USD';
 const picked = ({portfolio}: RootState) => portfolio;
 
 /** Prices from the market are the portfolios', too, so that both show the newest ones that the device holds. */
@@ -39,7 +40,7 @@ function* tellAll(newer: CoinItem[] | undefined) {
   // The rates follow the prices that the portfolios have just got.
   const priced = pricedIn(currency, recordsOf(newer), yield* select(selectors.rates));
   const {coins_list_payload, info_payload} = yield* select(market);
-  const listed = withNewerCoins(coins_list_payload, priced);
+  const listed = withNewerPrices(coins_list_payload, priced, currency);
   if (listed !== coins_list_payload) yield* put(coins.coinsListRenewedAction(listed));
   // Pinned coins may stand far down in the list.
   const held = priced.filter(({id}) => id in info_payload);

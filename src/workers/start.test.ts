@@ -209,7 +209,8 @@ test('a news source without a name can still be listed and searched', async () =
 
 test('a refresh changes the rows that are older, and adds no coin to a list', async () => {
   store.dispatch(appReducerSetParam({key: 'device_token', value: 'device'}));
-  store.dispatch(coinsListSuccessAction({items: [coin(1, 5, {priceEur: 3}), coin(2, 9), coin(7, 5)]}));
+  const items = [coin(1, 5, {priceEur: 3}), coin(2, 9, {priceUsd: 5}), coin(7, 5)];
+  store.dispatch(coinsListSuccessAction({items}));
   store.dispatch(folioCoinsInfoSuccessAction({1: coin(1, 5)}));
   store.dispatch(coinsInfoSuccessAction({}));
   const row = state().coins.coins_list_payload.items?.[1];

@@ -18,7 +18,8 @@ import {folioCoinsInfoSuccessAction, portfolioReducerSetParam} from '#/store/sli
 import type {RootState} from '#/store/store';
 import type {GlobalFigures} from '#/types/coins';
 import type {InitResponse, RefreshAnswer, StartAnswer} from '#/types/init';
-import {pricedIn, withCoins, withNewerCoins, withOwnCoins, withStartCoins} from './coinPages';
+import {pricedIn, withCoins, withNewerPrices, withOwnCoins, withStartCoins} from './coinPages';
+import {marketCurrency} from './coins';
 import {ownParts} from './ownParts';
 import {recordsOf} from './recordOf';
 import {soundSources} from './soundSources';
@@ -74,7 +75,7 @@ export function partsOfStart(answer: Partial<StartAnswer>, state: RootState, ask
   const changes = [
     announcementSuccessAction(announcement ?? {}),
     global && coinsGlobalSuccessAction(global.rates ?? noFigures),
-    coinsListSuccessAction(withStartCoins(coins.coins_list_payload, ticker)),
+    coinsListSuccessAction(withStartCoins(coins.coins_list_payload, ticker, marketCurrency(state))),
     ...ownParts(answer, state, askedAt),
     newsLatestSuccessAction(articlesLast24Hours ?? {}),
     advertisings && newsGetAdsSuccessAction({...advertisings, items: recordsOf(advertisings.items)}),
@@ -97,11 +98,12 @@ export function partsOfStart(answer: Partial<StartAnswer>, state: RootState, ask
 
 /** The changes that bring a refresh to the slices. Coins that a list lacks aren't added to it. */
 export function partsOfRefresh(answer: Partial<RefreshAnswer>, state: RootState): Action[] {
-  const {app, coins, portfolio} = state;
+  const {coins, portfolio} = state;
   const records = [...recordsOf(answer.pinCoins), ...recordsOf(answer.tickerCoins)];
   // The market may show another currency by now.
-  const priced = pricedIn(app.active_sort.sort_modal_currency || 'USD', records, selectors.rates(state));
-  const market = withNewerCoins(coins.coins_list_payload, priced);
+  const currency = marketCurrency(state);
+  const priced = pricedIn(currency, records, selectors.rates(state));
+  const market = withNewerPrices(coins.coins_list_payload, priced, currency);
   const figures = answer.global?.rates;
   return [
     newsLatestSuccessAction(answer.last24hours ?? {}),

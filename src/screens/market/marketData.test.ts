@@ -136,6 +136,7 @@ test.each<[string, Change | null, Change, string[]]>([
   ['it is not there yet', {held: {}}, {pinned: manyPins, held: {}}, []],
   ['a further page holds pins only', {}, {pinned: [2], held: secondPage}, ['COINS_LIST']],
   ['it holds another coin, too', {}, {pinned: [3], held: secondPage}, []],
+  ['it holds nothing new', {}, {held: listed({page: 2})}, []],
   ['it was the last one', {}, {pinned: [2], held: {...secondPage, more: false}}, []],
 ])('%s', (_, before, now, expected) => {
   const requests = requestsAfter(before && {...calm, ...before}, {...calm, ...now});

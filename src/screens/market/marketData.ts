@@ -85,10 +85,15 @@ const withoutPeriod = (sort: MarketSort) => ({...sort, sort_modal_period: ''});
 /** So many pins may be the whole first page: the list below them would be too short to be scrolled on. */
 const MANY_PINS = 20;
 
-const unpinnedCount = ({items = []}: HeldCoins, pinned: number[]) => {
+/**
+ * Whether a further page has brought pinned coins alone: nothing was added below them, and the reader would stay at the
+ * list's end. One that brought no coin at all isn't followed by another: a server may send such pages for ever.
+ */
+function hasOnlyNewPins({items: before = []}: HeldCoins, {items = []}: HeldCoins, pinned: number[]) {
   const pins = new Set(pinned);
-  return items.filter(({id}) => !pins.has(id)).length;
-};
+  const countUnpinned = (coins: CoinItem[]) => coins.filter(({id}) => !pins.has(id)).length;
+  return items.length > before.length && countUnpinned(items) === countUnpinned(before);
+}
 
 /** What the tab asks for now. `before` is the moment in which it last could ask; null when it opens. */
 export function requestsAfter(before: MarketMoment | null, now: MarketMoment): Action[] {
@@ -112,10 +117,9 @@ export function requestsAfter(before: MarketMoment | null, now: MarketMoment): A
   if ((isBack || hasGrown) && held.items && isOld(held.loaded_at))
     return [...opening, marketRequest(sort, 1, {page_size: held.items.length})];
   const isFirstPage = held.page === 1 && (isBack || before.held.page !== 1);
-  // A page of pinned coins alone adds nothing below them, and its reader would stay at the list's end.
-  const addsNothing =
-    before && hasGrown && unpinnedCount(held, pinned) === unpinnedCount(before.held, pinned);
-  const isShort = isFirstPage ? pinned.length > MANY_PINS : addsNothing;
+  const isShort = isFirstPage
+    ? pinned.length > MANY_PINS
+    : before && hasGrown && hasOnlyNewPins(before.held, held, pinned);
   const next = isShort ? nextPageRequest(sort, held) : null;
   return next ? [...opening, next] : opening;
 }
