@@ -82,14 +82,13 @@ visit(
   async ({page, moveServers}) => {
     await page.getByRole('checkbox').click();
     await page.getByText('Forward').click();
-    await market(page).click();
     await coin(page).waitFor();
     const refresh = page.waitForRequest(/refresh-data\/[\w-]+\/\?.*tickerCoinIds=1,/);
     moveServers(REFRESH);
     await passTime(page, REFRESH);
     await refresh;
   },
-  newPhone,
+  phoneWith({agreed: false}),
 );
 
 visit('a start that the server refuses is repeated until it comes, and told once', async told => {
