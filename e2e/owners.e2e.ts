@@ -213,15 +213,19 @@ visit(
   saver,
 );
 
+/** Ada empties her first portfolio on this phone. */
+async function emptyFirst(page: Page) {
+  await signIn(page, 'ada');
+  const [{id}] = (await stateOf(page, 'app.folio_all')) as {id: number}[];
+  const edit_data = {folioId: id, action_type: 'wipe'};
+  await dispatch(page, {type: 'FOLIO_EDIT_REQUEST', edit_data} as {type: string});
+  await passTime(page, 1000);
+}
+
 visit('a change made on one phone is on the other at its next start, and nothing is asked', async told => {
   const {page, openOtherPhone} = told;
   await signIn(page, 'ada');
-  const other = await openOtherPhone();
-  await signIn(other, 'ada');
-  const [{id}] = (await stateOf(other, 'app.folio_all')) as {id: number}[];
-  const edit_data = {folioId: id, action_type: 'wipe'};
-  await dispatch(other, {type: 'FOLIO_EDIT_REQUEST', edit_data} as {type: string});
-  await passTime(other, 1000);
+  await emptyFirst(await openOtherPhone());
   await page.reload();
   await whenStarted(page);
   await becomes(async () => Object.keys((await held(page))[0].folio_coins), []);
@@ -233,12 +237,7 @@ visit('a change made on one phone is on the other once its app is back after a w
   await signIn(page, 'ada');
   await openScreen(page, 'Portfolio');
   await passTime(page, 3000);
-  const other = await openOtherPhone();
-  await signIn(other, 'ada');
-  const [{id}] = (await stateOf(other, 'app.folio_all')) as {id: number}[];
-  const edit_data = {folioId: id, action_type: 'wipe'};
-  await dispatch(other, {type: 'FOLIO_EDIT_REQUEST', edit_data} as {type: string});
-  await passTime(other, 1000);
+  await emptyFirst(await openOtherPhone());
   await leaveFor(page, 10 * 60_000, moveServers);
   await passTime(page, 2000);
   await becomes(async () => Object.keys((await held(page))[0].folio_coins), []);

@@ -20,12 +20,6 @@ export const lacksPrice = ({active, priceUsd}: Pick<CoinItem, 'active' | 'priceU
 export const signOf = (currencies: readonly CurrencyItem[] | undefined, currency: string) =>
   currencies?.find(({name}) => name === currency)?.symbol ?? '';
 
-type Figure = 'price' | 'marketCap' | 'volume24h';
-
-/** The name of a coin's figure in a currency: `priceEur`. */
-export const figureField = <F extends Figure>(figure: F, currency: string) =>
-  `${figure}${currency.slice(0, 1).toUpperCase()}${currency.slice(1).toLowerCase()}` as `${F}${Capitalize<string>}`;
-
 /** The number, or 0 in place of one that can't be shown. */
 export const finite = (value: number) => (Number.isFinite(value) ? value : 0);
 

@@ -18,6 +18,7 @@ export {normalizeCommentItem} from './posts/comments';
 export {
   convertCurrency,
   definePrecision,
+  figureField,
   getCoinNotifValues,
   getColorByValue,
   isFiatCurrency,

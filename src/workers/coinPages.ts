@@ -1,5 +1,6 @@
-import {figureField, fromUsd, isMoney, lacksPrice, type Rates} from '#/model/currencies';
+import {fromUsd, isMoney, lacksPrice, type Rates} from '#/model/currencies';
 import type {CoinItem, CoinPage, CoinsById, CurrencyItem, HeldCoins} from '#/types/coins';
+import {utils} from '#/utils';
 import {joinPages, keepUnchanged} from './pages';
 import {recordsOf} from './recordOf';
 
@@ -56,21 +57,21 @@ const figures = ['price', 'marketCap', 'volume24h'] as const;
 export const pricedIn = (currency: string, coins: CoinItem[], rates: Rates): CoinItem[] =>
   coins
     .map(coin => {
-      if (coin[figureField('price', currency)] != null) return coin;
+      if (coin[utils.figureField('price', currency)] != null) return coin;
       const amounts = figures.map(figure => [
-        figureField(figure, currency),
+        utils.figureField(figure, currency),
         fromUsd(coin[`${figure}Usd`], currency, rates),
       ]);
       return {...coin, ...Object.fromEntries(amounts)} as CoinItem;
     })
-    .filter(coin => coin[figureField('price', currency)]);
+    .filter(coin => coin[utils.figureField('price', currency)]);
 
 /**
  * The market's list with newer figures. While it still waits for its prices in another currency, it gets them for all of its
  * coins or for none: the others would stand there without a price, and nothing would ask for it.
  */
 export function withNewerPrices(held: HeldCoins, coins: CoinItem[], currency: string): HeldCoins {
-  const isPriced = (coin: CoinItem) => coin[figureField('price', currency)] != null;
+  const isPriced = (coin: CoinItem) => coin[utils.figureField('price', currency)] != null;
   const renewed = withNewerCoins(held, coins);
   return held.items?.some(isPriced) || renewed.items?.every(isPriced) ? renewed : held;
 }

@@ -1,5 +1,4 @@
 import {AppConstants} from '#/constants/AppConstants';
-import {figureField} from '#/model/currencies';
 import type {CoinItem} from '#/types/coins';
 import type {MarketSort} from '#/types/settings';
 import {utils} from '#/utils';
@@ -13,7 +12,7 @@ export const changeField = ({sort_modal_period}: Pick<MarketSort, 'sort_modal_pe
 /** The newest of a coin's records that has a price in the currency; if none has, the newest one. */
 export function newestRecord<T extends Partial<CoinItem>>(records: (T | undefined)[], currency: string): T {
   const held = records.filter(record => record !== undefined);
-  const priced = held.filter(record => record[figureField('price', currency)] != null);
+  const priced = held.filter(record => record[utils.figureField('price', currency)] != null);
   return (priced.length ? priced : held).reduce((newest, record) =>
     (record.lastUpdated ?? 0) > (newest.lastUpdated ?? 0) ? record : newest,
   );
@@ -23,7 +22,7 @@ export type Currency = {currencyName: string; currencySymbol: string; isETH: boo
 
 /** The price as it is read; without an amount only the sign is shown. */
 export function priceText(coin: Partial<CoinItem>, {currencyName, currencySymbol, isETH}: Currency) {
-  const price = coin[figureField('price', currencyName)];
+  const price = coin[utils.figureField('price', currencyName)];
   const amount = price == null ? '' : String(price === 0 ? 0 : utils.formatNumber({n: price}));
   return isETH ? amount : utils.mirroredMoney(currencySymbol, amount);
 }
@@ -34,6 +33,6 @@ export function figureText(
   figure: 'marketCap' | 'volume24h',
   {currencyName, currencySymbol}: Currency,
 ) {
-  const amount = coin[figureField(figure, currencyName)];
+  const amount = coin[utils.figureField(figure, currencyName)];
   return utils.money(currencySymbol, amount == null ? '' : String(utils.abbreviateNumber({num: amount})));
 }

@@ -2,7 +2,6 @@ import isEqual from 'fast-deep-equal';
 import type {Action} from 'redux';
 import {changeField} from '#/components/coins/coinFigures';
 import {AppConstants} from '#/constants/AppConstants';
-import {figureField} from '#/model/currencies';
 import {alertsCoinsListRequestAction} from '#/store/slices/alerts';
 import {
   coinsCurrenciesRequestAction,
@@ -14,6 +13,7 @@ import {notifsUnreadRequestAction} from '#/store/slices/notifications';
 import {isOld} from '#/store/age';
 import type {CoinItem, CoinsById, CoinSortField, CoinsQuery, HeldCoins} from '#/types/coins';
 import type {MarketSort} from '#/types/settings';
+import {utils} from '#/utils';
 
 const sortFields: Record<string, string | null | undefined> = AppConstants.marketCapSort2ApiSort;
 
@@ -56,7 +56,7 @@ export const fullRefresh = (sort: MarketSort, pinned: number[]) => [
 
 /** Whether the coins were loaded in another currency than the shown one. */
 export const lacksCurrency = (coins: CoinItem[], currency: string) =>
-  coins.length > 0 && coins.every(coin => coin[figureField('price', currency)] == null);
+  coins.length > 0 && coins.every(coin => coin[utils.figureField('price', currency)] == null);
 
 /** Whether the held coins are others than the chips name: in another order, or without prices in the currency. */
 export const isOutdated = (held: HeldCoins, sort: MarketSort, pinned: number[]) => {

@@ -1,6 +1,7 @@
 import {fromUsd, toUsd, type Rates} from '#/model/currencies';
 import {lightTheme} from '#/theme/theme';
 import type {AlertLevels} from '#/types/alerts';
+import {capitalize} from '../texts/text';
 import {toPlainDecimal} from './plainDecimal';
 
 type Conversion = {value: number; fromCurrency: string; toCurrency: string};
@@ -8,6 +9,12 @@ type Conversion = {value: number; fromCurrency: string; toCurrency: string};
 /** An amount in another currency; 0 when one of the two has no rate. */
 export const convertCurrency = ({value, fromCurrency, toCurrency}: Conversion, rates: Rates) =>
   fromUsd(toUsd(value, fromCurrency, rates), toCurrency, rates);
+
+type Figure = 'price' | 'marketCap' | 'volume24h';
+
+/** The name of a coin's figure in a currency: `priceEur`. */
+export const figureField = <F extends Figure>(figure: F, currency: string) =>
+  `${figure}${capitalize(currency)}` as `${F}${Capitalize<string>}`;
 
 type Alert = Partial<AlertLevels> & Pick<AlertLevels, 'currency'> & {active: boolean};
 
