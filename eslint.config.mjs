@@ -62,9 +62,26 @@ const onPhones = [
   ...['cancelAnimationFrame', 'requestAnimationFrame', 'setInterval', 'setTimeout'],
 ];
 const browserTypes = readFileSync('node_modules/typescript/lib/lib.dom.d.ts', 'utf8');
-const browserGlobals = ['Intl', 'WebAssembly']
+const browserGlobals = [
+  'Atomics',
+  'FinalizationRegistry',
+  'Intl',
+  'Iterator',
+  'SharedArrayBuffer',
+  'WebAssembly',
+]
   .concat([...browserTypes.matchAll(/^declare (?:var|function) (\w+)/gm)].map(([, name]) => name))
   .filter(name => !onPhones.includes(name));
+
+// What the language has and the phones' engine lacks, for typed arrays at least; nothing brings a substitute.
+const missingOnPhones = [
+  'MemberExpression[property.name=/^(toSorted|toReversed|with)$/]',
+  'MemberExpression[object.name=/^(Array|Map|Object|Promise)$/][property.name=/^(fromAsync|groupBy|try|withResolvers)$/]',
+  // what iterators do by themselves
+  'MemberExpression[property.name=/^(drop|every|filter|find|flatMap|forEach|map|reduce|some|take|toArray)$/] > CallExpression.object[callee.object.name!="Object"][callee.property.name=/^(entries|keys|matchAll|values)$/]',
+  'Literal[regex.flags=/v/]',
+  'Property[key.name="maxByteLength"]',
+];
 
 // React Compiler keeps what a call returned first. So what the store holds now isn't asked while something is drawn, nor
 // by a function that gets the state: there it is selected.
@@ -198,6 +215,10 @@ export default tseslint.config(
           name,
           message: 'Phones lack it: use what src/platform offers, or put it into a *.web.* file there.',
         })),
+      ],
+      'no-restricted-syntax': [
+        'error',
+        ...missingOnPhones.map(selector => ({selector, message: "The phones' script engine lacks it."})),
       ],
     },
   },

@@ -96,3 +96,21 @@ phoneVisit("every screen of a user's opens", async (phone, world) => {
   await phone.see('Ada');
   await openAll(phone, true);
 });
+
+phoneVisit('the tabs open with what somebody has who uses the app', async (phone, world) => {
+  await phone.see('Bitcoin');
+  await signIn(phone, world, 1);
+  await phone.press('Solana: More actions');
+  await phone.press('Pin coin');
+  await phone.open('Portfolio');
+  await phone.see('Long term');
+  await phone.see('Bitcoin');
+  await phone.open('Selvar');
+  await phone.see('All posts');
+  await phone.open('News');
+  await phone.see('Latest news');
+  await phone.open('SelvarPostSettingsScreen');
+  await phone.press('Drafts (1)');
+  await phone.press('Notes for a talk about wallets');
+  await phone.see('Publish now');
+});

@@ -2,7 +2,12 @@ import {createContext, runInContext} from 'node:vm';
 
 /** Node's engine has more than the phones': what Hermes lacks goes. */
 const likeHermes = `
-  for (const name of ['Atomics', 'Intl', 'Iterator', 'SharedArrayBuffer', 'WebAssembly']) delete globalThis[name];
+  for (const name of ['Atomics', 'FinalizationRegistry', 'Intl', 'Iterator', 'SharedArrayBuffer', 'WebAssembly'])
+    delete globalThis[name];
+  delete Array.prototype.toSorted;
+  const typedArray = Object.getPrototypeOf(Uint8Array.prototype);
+  for (const name of ['toReversed', 'toSorted', 'with']) delete typedArray[name];
+  for (const name of ['maxByteLength', 'resizable', 'resize']) delete ArrayBuffer.prototype[name];
   delete Array.fromAsync;
   for (const type of [Object, Map]) delete type.groupBy;
   for (const name of ['try', 'withResolvers']) delete Promise[name];

@@ -6,5 +6,5 @@ export function inOrder<Item>(
 ) {
   const places = new Map(keys.map((key, place) => [key, place]));
   const placeOf = (item: Item) => places.get(keyOf(item)) ?? keys.length;
-  return items.toSorted((a, b) => placeOf(a) - placeOf(b));
+  return [...items].sort((a, b) => placeOf(a) - placeOf(b));
 }

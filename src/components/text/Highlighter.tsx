@@ -1,5 +1,6 @@
 import type {ReactNode} from 'react';
 import {Text, View, type StyleProp, type TextProps, type TextStyle} from 'react-native';
+import {arabicMark} from '#/platform/drawing/arabicMark';
 import {openLink} from '#/platform/exchange/links';
 import {font, type ThemeKey} from '#/theme/theme';
 import {useApp} from '../useApp';
@@ -70,6 +71,7 @@ export function Highlighter({
 
   return (
     <Text {...rest}>
+      {arabicMark(rest.style)}
       {precedingElement}
       {precedingElement ? <View style={{width: 4}} /> : null}
       {splitRuns(textToHighlight, searchWords).map(({text, highlighted}, index) =>

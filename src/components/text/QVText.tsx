@@ -1,4 +1,5 @@
 import {Text, type TextProps} from 'react-native';
+import {arabicMark} from '#/platform/drawing/arabicMark';
 import {hex2rgba, lightTheme, type ThemeKey} from '#/theme/theme';
 import {fontScaling} from './fontScaling';
 import {Highlighter} from './Highlighter';
@@ -35,5 +36,17 @@ export function QVText({children = '', linkCallback, linkColor, plain, ...rest}:
       />
     );
   }
-  return <Text {...props}>{children}</Text>;
+  const mark = arabicMark(rest.style);
+  return (
+    <Text {...props}>
+      {mark ? (
+        <>
+          {mark}
+          {children}
+        </>
+      ) : (
+        children
+      )}
+    </Text>
+  );
 }

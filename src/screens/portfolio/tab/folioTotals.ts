@@ -31,12 +31,12 @@ export const knownTotals = (folio: Folio, coins: FolioCoinFigures[], period: str
 export function sortedCoins(coins: FolioCoinFigures[], sort: FolioSort, customOrder: number[]) {
   if (sort.sort_modal_sort === 'filter_custom') {
     const places = new Map(customOrder.map((id, place) => [id, place]));
-    return coins.toSorted((a, b) => (places.get(a.id) ?? -1) - (places.get(b.id) ?? -1));
+    return [...coins].sort((a, b) => (places.get(a.id) ?? -1) - (places.get(b.id) ?? -1));
   }
   const field = fields[sort.sort_modal_sort];
   if (!field) return coins;
   const direction = sort.order === 'asc' ? 1 : -1;
-  const sorted = coins.toSorted((a, b) => {
+  const sorted = [...coins].sort((a, b) => {
     const [one, other] = [field(a), field(b)];
     if (one === other) return 0;
     return one < other ? -direction : direction;

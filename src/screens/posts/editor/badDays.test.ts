@@ -66,6 +66,20 @@ test('saves do not pile up behind a server that hangs', async () => {
   await keeper.close();
 });
 
+test('whoever leaves while a save hangs loses no words', async () => {
+  const keeper = await begin('Calm', 'Short');
+  const letGo = hold('/account/posts/');
+  void keeper.save(true);
+  await new Promise(done => setTimeout(done, 50));
+  const preview = keeper.get().blocks.find(({type}) => type === 'preview')!;
+  keeper.typed(preview.uid, () => ({value: 'Short, and'}));
+  void keeper.save();
+  // What the post holds is on its way into the file.
+  expect(keeper.get().blocks).toContainEqual(expect.objectContaining({value: 'Short, and'}));
+  letGo();
+  await keeper.close();
+});
+
 test('unsent words do not replace what another phone has published meanwhile', async () => {
   const keeper = await begin('Calm', 'Short');
   await keeper.save();

@@ -147,6 +147,8 @@ export function postSender({get, isRemoved, collect, join, note}: Holder) {
      */
     save(isBack = false) {
       isBehind ||= isBack;
+      // Before its turn comes, the system may end the app.
+      void collect();
       if (waiting) return waiting.then(() => false);
       waiting = turn(() => {
         waiting = null;

@@ -92,8 +92,8 @@ async function getListDropbox(switchOff: () => void): Promise<FolioBackupFile[] 
   if (answer.status === 409) return [];
   const {entries = []} = recordIn<{entries: Entry[]}>(answer);
   return answer.ok
-    ? entries
-        .toSorted((a, b) => Date.parse(b.client_modified) - Date.parse(a.client_modified))
+    ? [...entries]
+        .sort((a, b) => Date.parse(b.client_modified) - Date.parse(a.client_modified))
         .map(({id, name}) => ({id, name}))
     : null;
 }

@@ -19,7 +19,7 @@ export function ApiErrorsScreen({navigation}: ScreenProps<'ApiErrorsScreen'>) {
     <ScreenWrapper style={{flex: 1, backgroundColor: getColor('white')}}>
       <Header noDarkMode onBack={navigation.goBack} />
       <FlatList
-        data={errors.toReversed()}
+        data={[...errors].reverse()}
         keyExtractor={(_, index) => String(errors.length - index)}
         renderItem={({item}) => <RecordBox {...item} isSimple={isSimple} />}
         contentContainerStyle={{padding: 16}}

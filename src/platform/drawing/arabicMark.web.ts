@@ -1,0 +1,3 @@
+import type * as phone from './arabicMark';
+
+export const arabicMark: typeof phone.arabicMark = () => '';
