@@ -1,4 +1,4 @@
-import {exportedSettings, hasUnsentPushes, hasUnsentSettings} from './accountSettings';
+import {exportedSettings, hasUnsentSettings} from './accountSettings';
 import {collectWork} from './keptWork';
 import {appReducerSetParam} from './slices/app';
 import type {AbsentUser, AppState} from './slices/appState';
@@ -8,13 +8,8 @@ const unsentChoices = (app: AppState): AbsentUser['choices'] => ({
   ...(hasUnsentSettings(app) && {
     ...exportedSettings(app),
     known_settings: app.known_settings,
-    sent_settings: app.sent_settings,
   }),
-  ...(hasUnsentPushes(app) && {
-    notif_params: app.notif_params,
-    known_notif_params: app.known_notif_params,
-    sent_notif_params: app.sent_notif_params,
-  }),
+  ...(app.has_unsent_pushes && {notif_params: app.notif_params, has_unsent_pushes: true}),
 });
 
 const absentUser = (id: number, {app, offline, polls}: RootState): AbsentUser => ({

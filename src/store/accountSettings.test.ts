@@ -1,7 +1,6 @@
-import type {NotifParams} from '#/types/notifications';
 import type {ExportedSettings} from '#/types/settings';
-import {soundSettings, withOwnPushes} from './accountSettings';
-import {initialAppState, initialSettings} from './slices/appState';
+import {soundSettings} from './accountSettings';
+import {initialSettings} from './slices/appState';
 
 const {style_params, news_params} = initialSettings();
 
@@ -26,23 +25,4 @@ test.each<[string, object, object]>([
   ['empty and unknown settings', {sources_picked: null, device_token: 'x'}, {}],
 ])('%s', (_, record, expected) => {
   expect(soundSettings(record as Partial<ExportedSettings>)).toEqual(expected);
-});
-
-test.each<[string, Partial<NotifParams>, Partial<NotifParams>, Partial<NotifParams>, Partial<NotifParams>]>([
-  [
-    'choose no more topics than one can',
-    {topics: [1, 2]},
-    {topics: [1, 2, 9]},
-    {topics: [1, 2, 8]},
-    {topics: [1, 2, 9]},
-  ],
-  [
-    'leave a language picked, as each of them does',
-    {languages: ['DE', 'EN']},
-    {languages: ['DE']},
-    {languages: ['EN']},
-    {languages: ['DE']},
-  ],
-])('two phones together %s', (_, known_notif_params, notif_params, newest, expected) => {
-  expect(withOwnPushes({...initialAppState(), notif_params, known_notif_params}, newest)).toEqual(expected);
 });

@@ -1,10 +1,9 @@
 import isEqual from 'fast-deep-equal';
 import {AppConstants} from '#/constants/AppConstants';
 import {isOfAccount} from '#/model/folioSync';
-import type {NotifParams} from '#/types/notifications';
 import type {ExportedSettings, StyleParams} from '#/types/settings';
 import {initialSettings, type AppState} from './slices/appState';
-import {inDoubt, withChoices} from './withChoices';
+import {withChoices} from './withChoices';
 
 // The user's settings are his account's, and each of his phones changes them. A phone keeps what it last knew of the
 // account; where the settings differ from that, the user has chosen so here, and the account has yet to hear of it.
@@ -71,12 +70,8 @@ const ownSorts = ({folio_all, folio_active_sort}: AppState) =>
     return sort && !isOfAccount(id) ? [[id, sort] as const] : [];
   });
 
-/** The account as it was last known. Where an upload may have changed it since, what is here counts as a choice. */
-function knownSettings(app: AppState): Settings {
-  const here = exportedSettings(app);
-  const known = app.known_settings ?? here;
-  return app.sent_settings ? inDoubt(known, app.sent_settings, here) : known;
-}
+/** The account as it was last known. */
+const knownSettings = (app: AppState): Settings => app.known_settings ?? exportedSettings(app);
 
 /** The account's newest settings with what the user has chosen here. */
 export function withOwnSettings(app: AppState, newest: Settings): Settings {
@@ -93,31 +88,8 @@ export function hasUnsentSettings(app: AppState) {
   return app.known_settings !== null && !isEqual(withOwnSettings(app, known), known);
 }
 
-type Params = Partial<NotifParams>;
-
-/** At most so many topics are pushed. */
-export const MOST_TOPICS = 3;
-
-const knownPushes = ({notif_params, known_notif_params, sent_notif_params}: AppState) =>
-  sent_notif_params ? inDoubt(known_notif_params, sent_notif_params, notif_params) : known_notif_params;
-
-/** The same for the choice of pushes and news languages. */
-export function withOwnPushes(app: AppState, newest: Params): Params {
-  const {notif_params} = app;
-  const laid = withChoices(newest, notif_params, knownPushes(app));
-  // Each phone leaves one language picked, but not always the same.
-  if (newest.languages?.length && !laid.languages?.length) laid.languages = notif_params.languages;
-  if ((laid.topics?.length ?? 0) <= MOST_TOPICS) return laid;
-  const topics = new Set([...(notif_params.topics ?? []), ...laid.topics!]);
-  return {...laid, topics: [...topics].filter(id => laid.topics!.includes(id)).slice(0, MOST_TOPICS)};
-}
-
-export const hasUnsentPushes = (app: AppState) => !isEqual(app.notif_params, knownPushes(app));
-
 /** What is here when a user signs in was chosen by nobody for his account; what he changes from now on is his choice. */
 export const knownAtSignIn = (app: AppState) => ({
   known_settings: exportedSettings(app),
-  sent_settings: null,
-  known_notif_params: app.notif_params,
-  sent_notif_params: null,
+  has_unsent_pushes: false,
 });

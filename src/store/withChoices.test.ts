@@ -1,4 +1,4 @@
-import {inDoubt, withChoices} from './withChoices';
+import {withChoices} from './withChoices';
 
 const known = {
   pins: [1, 2, 3],
@@ -30,14 +30,4 @@ test.each<[string, Partial<typeof known>, Partial<typeof known>, Partial<typeof 
 test('fields of another version stay in the account, and those that it lacks come from here', () => {
   const account = {theme: 'sepia', later: true} as unknown as typeof known;
   expect(withChoices(account, {...known, pins: [7]}, known)).toEqual({...known, ...account, pins: [7]});
-});
-
-test.each([
-  ['an added entry', [1, 2], [1, 2, 3], [1, 2]],
-  ['a removed entry', [1, 2, 3], [1, 3], [1, 2, 3]],
-  ['another order', [1, 2, 3], [3, 1, 2], [1, 2, 3]],
-  ['another order beside a new entry', [1, 2], [2, 1], [1, 2, 5]],
-])('%s that was sent and taken back stays so, whether it has arrived or not', (_, earlier, sent, here) => {
-  for (const newest of [earlier, sent])
-    expect(withChoices(newest, here, inDoubt(earlier, sent, here))).toEqual(here);
 });

@@ -23,29 +23,6 @@ function joined(newest: unknown[], here: unknown[], known: unknown[]) {
 }
 
 /**
- * What the record here is compared with while the account may hold either of two: an earlier one, or one that was sent and
- * not answered. In each part it is the one that differs from here, so that a choice counts also when it was taken back.
- */
-export function inDoubt<T>(earlier: T, sent: T, here: T): T {
-  if (isEqual(earlier, sent)) return earlier;
-  if (isRecord(earlier) && isRecord(sent)) {
-    const parts: Record<string, unknown> = isRecord(here) ? here : {};
-    const fields = Object.keys({...earlier, ...sent});
-    return Object.fromEntries(fields.map(key => [key, inDoubt(earlier[key], sent[key], parts[key])])) as T;
-  }
-  if (!Array.isArray(earlier) || !Array.isArray(sent) || !Array.isArray(here))
-    return isEqual(here, earlier) ? sent : earlier;
-  const isOrderedAsHere = isEqual(
-    here.filter(entry => earlier.includes(entry)),
-    earlier.filter(entry => here.includes(entry)),
-  );
-  const [list, other] = isOrderedAsHere ? [sent, earlier] : [earlier, sent];
-  const isKnown = (entry: unknown) =>
-    (list.includes(entry) && other.includes(entry)) || !here.includes(entry);
-  return [...new Set([...list, ...other])].filter(isKnown) as T;
-}
-
-/**
  * The newest record of the account, and laid over it what the user has chosen here since the account was last `known`:
  * records field by field, lists entry by entry. Without such a choice it is the newest record itself.
  */

@@ -2,7 +2,7 @@ import type {Action} from 'redux';
 import {call, delay, put, race, select, take} from 'typed-redux-saga';
 import * as api from '#/api/account';
 import {notSent} from '#/client/requestParts';
-import {hasUnsentPushes, hasUnsentSettings} from '#/store/accountSettings';
+import {hasUnsentSettings} from '#/store/accountSettings';
 import {folioOnlyHereAction} from '#/store/slices/app';
 import {userProfileSuccessAction} from '#/store/slices/interactions';
 import {setTimerValueAction} from '#/store/slices/timers';
@@ -176,12 +176,10 @@ const askForService = worker(user.userServiceRequestAction, user.userServiceErro
 const LAST_UPLOAD = 5000;
 
 function* sendLastChoices() {
-  for (const [isUnsent, send] of [
-    [hasUnsentSettings, sendSettings],
-    [hasUnsentPushes, savePushSettings],
-  ] as const) {
+  const app = yield* select(device);
+  for (const send of [hasUnsentSettings(app) && sendSettings, app.has_unsent_pushes && savePushSettings]) {
     try {
-      if (isUnsent(yield* select(device))) yield* call(send);
+      if (send) yield* call(send);
     } catch {
       // They hold nobody up.
     }
@@ -219,6 +217,7 @@ export const latest = [
   plain(user, 'avatarGen', told(api.userAvatar), filledOf),
   plain(user, 'getBlacklist', api.userBlacklist, soundRecordsOf),
   upload,
+  askForService,
 ];
 
-export const every = [update, trust, askForService];
+export const every = [update, trust];

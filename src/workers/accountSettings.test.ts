@@ -112,19 +112,6 @@ test.each([
   expect(await elsewhere('GET notification-center/article-settings/')).toMatchObject({main: !main});
 });
 
-test('a push switched off here leaves those that another phone has switched on', async () => {
-  await start();
-  const pushes = await elsewhere('GET notification-center/article-settings/');
-  const other = !pushes.mentionedComment;
-  await elsewhere('PUT notification-center/article-settings/', {...pushes, mentionedComment: other});
-  const chosen = {...state().notif_params, main_news: false, languages: ['DE']};
-  store.dispatch(app.settingsNotifParamsAction(chosen));
-  expect(await endOf(notifsNewsSettingsRequestAction(chosen))).toBe('accepted');
-  const expected = {mentionedComment: other, main: false, languages: ['DE']};
-  expect(await elsewhere('GET notification-center/article-settings/')).toMatchObject(expected);
-  expect(state().notif_params).toMatchObject({main_news: false, mentionedComment: other});
-});
-
 test('an answer that says nothing of the user neither erases what another phone has chosen nor passes for a choice', async () => {
   await start();
   await save({pinned_coins: [1]});

@@ -4,7 +4,7 @@ import {userSettings} from '#/api/account';
 import {appStart} from '#/api/start';
 import {isDeviceDark} from '#/platform/device/colorScheme';
 import {exportedSettings, soundSettings, withOwnSettings} from '#/store/accountSettings';
-import {appReducerMassImport, appReducerSetParam} from '#/store/slices/app';
+import {appReducerMassImport} from '#/store/slices/app';
 import * as user from '#/store/slices/user';
 import type {RootState} from '#/store/store';
 import type {ExportedSettings} from '#/types/settings';
@@ -30,7 +30,6 @@ export function settingsReceived(app: AppState, answer: Settings): Action {
   return appReducerMassImport({
     ...withOwnTheme(withOwnSettings(app, newest)),
     known_settings: {...(app.known_settings ?? exportedSettings(app)), ...newest},
-    sent_settings: null,
   });
 }
 
@@ -47,11 +46,10 @@ export function* sendSettings() {
   const app = yield* select(appState);
   const sent = exportedSettings(app);
   const record = withOwnSettings(app, settings ?? {});
-  yield* put(appReducerSetParam({key: 'sent_settings', value: sent}));
   yield* ask(saveSettings, record);
   // What was chosen while it was on its way is still to be sent.
   const now = yield* select(appState);
-  yield* put(settingsReceived({...now, known_settings: sent, sent_settings: null}, record));
+  yield* put(settingsReceived({...now, known_settings: sent}, record));
 }
 
 export const upload = worker(user.userSettingsRequestAction, user.userSettingsErrorAction, function* () {

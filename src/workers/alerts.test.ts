@@ -48,7 +48,7 @@ test('a list that is asked for during a change shows it', async () => {
 test('an alert that never reached the server is told, and a second one takes no other’s place', async () => {
   server.served.next({path: '/alerts/coins/', status: 500, body: {}});
   const create = (coin_id: number) => endOf(alerts.alertsCoinsCreateRequestAction({...levels, coin_id}));
-  expect((await Promise.all([create(1), create(2)])).sort()).toEqual(['accepted', 'refused']);
+  expect(await Promise.all([create(1), create(2)])).toEqual(['dropped', 'accepted']);
   expect(utils.informUser).toHaveBeenCalledWith(expect.objectContaining({type: 'danger'}));
 });
 

@@ -60,16 +60,12 @@ const changeGlobalAlert = worker(
 
 export const latest = [
   coinsList,
-  plain(alerts, 'alertsGetGlobal', api.alertsGetGlobal, recordsOf),
-  plain(alerts, 'alertsGlobalList', globalAlerts.settled(api.alertsGlobalList), recordsOf),
-];
-
-// The editor has closed by the time of the answer.
-export const every = [
   plain(alerts, 'alertsCoinsCreate', told(coinAlerts.noting(api.alertsCoinsCreate))),
   plain(alerts, 'alertsCoinsEdit', told(coinAlerts.noting(api.alertsCoinsEdit))),
-  changeCoinAlert,
+  plain(alerts, 'alertsGetGlobal', api.alertsGetGlobal, recordsOf),
+  plain(alerts, 'alertsGlobalList', globalAlerts.settled(api.alertsGlobalList), recordsOf),
   plain(alerts, 'alertsGlobalCreate', told(globalAlerts.noting(api.alertsGlobalCreate))),
   plain(alerts, 'alertsGlobalEdit', told(globalAlerts.noting(api.alertsGlobalEdit))),
-  changeGlobalAlert,
 ];
+
+export const every = [changeCoinAlert, changeGlobalAlert];

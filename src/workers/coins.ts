@@ -141,7 +141,8 @@ export const latest = [
   search,
   chart,
   pickerList,
+  plain(coins, 'coinsExchangeClick', api.onGoToExchange),
 ];
 
 // Each answer may be about other coins.
-export const every = [details, pickerDetails, plain(coins, 'coinsExchangeClick', api.onGoToExchange)];
+export const every = [details, pickerDetails];

@@ -230,6 +230,6 @@ const userComments = worker(
   },
 );
 
-export const latest = [profile, userComments];
+export const latest = [profile, userComments, report];
 
-export const every = [list, add, edit, reactToArticle, reactToComment, moderate, report];
+export const every = [list, add, edit, reactToArticle, reactToComment, moderate];

@@ -22,8 +22,8 @@ const negativeRate = worker(
 
 export const latest = [
   announcement,
+  negativeRate,
+  plain(common, 'commonFeedback', told(api.sendFeedback)),
   plain(common, 'commonNotifsSub', api.notifsSub),
   plain(common, 'commonNotifsUnsub', api.notifsUnsub),
 ];
-
-export const every = [negativeRate, plain(common, 'commonFeedback', told(api.sendFeedback))];

@@ -69,7 +69,6 @@ const list = worker(
     const updatedList = rubric === HOT ? lists : utils.injectAdsAndPolls(lists);
     return news.newsListSuccessAction({rubric, updatedList});
   },
-  ({rubric}) => rubric,
 );
 
 const all = worker(news.newsAllRequestAction, news.newsAllErrorAction, function* () {
@@ -184,7 +183,6 @@ const complaint = worker(news.complaintSendRequestAction, news.complaintSendErro
 });
 
 export const latest = [
-  list,
   all,
   personalFeed,
   search,
@@ -193,17 +191,18 @@ export const latest = [
   offline,
   ads,
   bookmarks.list,
+  complaint,
+  plain(news, 'newsSuggest', told(api.newsSuggest)),
+  plain(news, 'newsShare', api.onNewsShare),
+  plain(news, 'newsInfolinkPress', api.onNewsInfoLink),
   plain(news, 'newsSources', api.getSources, soundSources),
   plain(news, 'newsLatest', api.getLatestNews, tableOf),
 ];
 
 export const every = [
+  list,
   single,
-  complaint,
   bookmarks.change,
-  plain(news, 'newsSuggest', told(api.newsSuggest)),
   plain(news, 'newsSendStat', api.sendNewsStat),
-  plain(news, 'newsShare', api.onNewsShare),
-  plain(news, 'newsInfolinkPress', api.onNewsInfoLink),
   plain(news, 'newsAdvert', api.newsAdvertisment),
 ];

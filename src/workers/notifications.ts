@@ -5,7 +5,7 @@ import type {RootState} from '#/store/store';
 import {utils} from '#/utils';
 import {ownChanges} from './ownChanges';
 import {joinPages} from './pages';
-import {pushSettingsReceived, readPushSettings, savePushSettings} from './pushSettings';
+import {pushSettingsReceived, readPushSettings, savePushSettings, saysPushes} from './pushSettings';
 import {filledOf, recordsOf} from './recordOf';
 import {told} from './told';
 import {ask, plain, refusal, worker} from './worker';
@@ -31,9 +31,9 @@ const settings = worker(
       return notifs.notifsNewsSettingsSuccessAction();
     }
     const answer = yield* ask(readPushSettings);
+    if (!saysPushes(answer)) return notifs.notifsNewsSettingsErrorAction();
     const change = pushSettingsReceived(yield* select(appState), answer);
-    if (!change) return notifs.notifsNewsSettingsErrorAction();
-    yield* put(change);
+    if (change) yield* put(change);
     return notifs.notifsNewsSettingsSuccessAction();
   },
 );

@@ -12,7 +12,7 @@ import {settingsReceived} from './accountSettings';
 import {coinAlertsOf} from './alerts';
 import {bookmarksReceived} from './bookmarks';
 import {ownChanges} from './ownChanges';
-import {pushSettingsReceived} from './pushSettings';
+import {pushSettingsReceived, saysPushes} from './pushSettings';
 import {partOf, recordsOf} from './recordOf';
 
 const listOf = <T>(list: T[] | undefined): T[] => (Array.isArray(list) ? list : []);
@@ -59,7 +59,7 @@ export function ownParts(answer: Partial<StartAnswer>, state: RootState, askedAt
     global && isCurrent('globalAlerts') && alertsGlobalListSuccessAction(recordsOf(global.alerts)),
     coinRateAlert && isCurrent('coinAlerts') && alertsCoinsListSuccessAction(coinAlertsOf(coinRateAlert)),
     trevanoAlert && folioAlertsListSuccessAction(keeping(changedFolios, trevano.alerts_payload, folioAlerts)),
-    client?.articleSettings?.main != null &&
+    saysPushes(client?.articleSettings) &&
       isCurrent('pushSettings') &&
       pushSettingsReceived(app, client.articleSettings),
     areNotifsCurrent && !isReadOn && notifsListSuccessAction(withSoundItems(notificationCenter?.list)),

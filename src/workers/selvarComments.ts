@@ -150,6 +150,6 @@ const userComments = worker(
   },
 );
 
-export const latest = [comments, userComments];
+export const latest = [comments, userComments, reportComment];
 
-export const every = [changeComment, reactToComment, reportComment];
+export const every = [changeComment, reactToComment];

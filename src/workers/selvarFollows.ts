@@ -36,35 +36,30 @@ export function followedIds(
   return keepingIds(ids, user_subscriptions[type], changes.map(followedThing));
 }
 
-const subscriptions = worker(
-  selvar.selvarSubsRequestAction,
-  selvar.selvarSubsErrorAction,
-  function* (asked) {
-    const askedAt = moment();
-    const data = yield* ask(api.selvarSubs, asked);
-    // Without it nobody would be followed any more.
-    if (!partOf(data).subscriptions) throw refusal;
-    const {type, page} = asked;
-    const state = yield* select(held);
-    const record: Partial<Subscriptions<SubscriptionType>> = state[subsFields[type]];
-    yield* put(
-      together(
-        settingAll({
-          user_subscriptions: {
-            ...state.user_subscriptions,
-            [type]: followedIds(state, type, data.subscriptions, askedAt),
-          },
-          [subsFields[type]]: {
-            subscriptions: joinPages(record.subscriptions, soundRecordsOf(data.subscriptions), page),
-            [type]: withResults(partOf(record[type]), partOf(data[type]), page),
-          },
-        }),
-      ),
-    );
-    return selvar.selvarSubsSuccessAction();
-  },
-  ({type}) => type,
-);
+const subscriptions = worker(selvar.selvarSubsRequestAction, selvar.selvarSubsErrorAction, function* (asked) {
+  const askedAt = moment();
+  const data = yield* ask(api.selvarSubs, asked);
+  // Without it nobody would be followed any more.
+  if (!partOf(data).subscriptions) throw refusal;
+  const {type, page} = asked;
+  const state = yield* select(held);
+  const record: Partial<Subscriptions<SubscriptionType>> = state[subsFields[type]];
+  yield* put(
+    together(
+      settingAll({
+        user_subscriptions: {
+          ...state.user_subscriptions,
+          [type]: followedIds(state, type, data.subscriptions, askedAt),
+        },
+        [subsFields[type]]: {
+          subscriptions: joinPages(record.subscriptions, soundRecordsOf(data.subscriptions), page),
+          [type]: withResults(partOf(record[type]), partOf(data[type]), page),
+        },
+      }),
+    ),
+  );
+  return selvar.selvarSubsSuccessAction();
+});
 
 const sendFollow = ownChanges.follows.noting(
   oneByOne(told(api.selvarSubsAction), asked => `${asked.type} ${followedThing(asked)}`),
@@ -126,6 +121,6 @@ const ofUser = worker(
   selvar.publicListKey,
 );
 
-export const latest = [subscriptions, ofUser];
+export const latest = [ofUser];
 
-export const every = [follow];
+export const every = [subscriptions, follow];

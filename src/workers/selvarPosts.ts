@@ -204,6 +204,6 @@ const reportPost = worker(
   },
 );
 
-export const latest = [read, plain(selvar, 'selvarPostViewed', api.selvarPostViewed), ownPosts];
+export const latest = [read, plain(selvar, 'selvarPostViewed', api.selvarPostViewed), ownPosts, reportPost];
 
-export const every = [ownPost, create, change, bookmark, block, reactToPost, reportPost];
+export const every = [ownPost, create, change, bookmark, block, reactToPost];

@@ -18,13 +18,8 @@ function asks(...way: number[]) {
 }
 
 test.each([
-  ['once on the way to the end', [900, 280, 200, 100], [false, true, false, false]],
-  ['once more at the very end, when that has failed', [280, 0, 0], [true, true, false]],
-  [
-    'each time that the user comes back to it',
-    [280, 0, 80, 0, 10, 0],
-    [true, true, false, true, false, false],
-  ],
+  ['once on the way to the end', [900, 280, 5, 4, 0], [false, false, true, false, false]],
+  ['each time that the user comes back to it', [0, 80, 0, 10, 0], [true, false, true, false, false]],
 ])('a further page is wanted %s', (_, way, expected) => {
   expect(asks(...way)).toEqual(expected);
 });

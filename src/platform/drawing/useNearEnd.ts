@@ -2,9 +2,8 @@ import {useRef} from 'react';
 import type {NativeScrollEvent} from 'react-native';
 
 /** The next page is asked for while this part of a screen is left. */
-const NEAR = 0.5;
-/** Who is so near has come to the very end, and who is further away has left it. */
-const AT_END = 2;
+const NEAR = 0.01;
+/** Who is further away has left the end. */
 const AWAY = 40;
 
 const below = ({contentOffset, contentSize, layoutMeasurement}: NativeScrollEvent) =>
@@ -21,15 +20,10 @@ export const isAlmostRead = (scrolled: NativeScrollEvent) =>
 export function useNearEnd() {
   /** How many rows stood above the end that the user has reached; null away from it. */
   const reached = useRef<number | null>(null);
-  const hasLeft = useRef(false);
   return (scrolled: NativeScrollEvent, rows: number) => {
-    const left = below(scrolled);
-    const isNear = isAlmostRead(scrolled);
-    const isAgain = left <= AT_END && hasLeft.current;
-    const isWanted = isNear && (reached.current !== rows || isAgain);
-    reached.current = isNear ? rows : null;
-    if (left > AWAY) hasLeft.current = true;
-    else if (left <= AT_END) hasLeft.current = false;
+    if (below(scrolled) > AWAY) reached.current = null;
+    const isWanted = isAlmostRead(scrolled) && reached.current !== rows;
+    if (isWanted) reached.current = rows;
     return isWanted;
   };
 }

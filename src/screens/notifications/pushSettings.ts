@@ -1,5 +1,7 @@
-import {MOST_TOPICS} from '#/store/accountSettings';
 import type {NotifParams} from '#/types/notifications';
+
+/** At most so many topics are pushed. */
+const MOST_TOPICS = 3;
 
 type Params = Partial<NotifParams>;
 type Toggle = Exclude<keyof NotifParams, 'topics' | 'languages' | 'selvar'> | keyof NotifParams['selvar'];

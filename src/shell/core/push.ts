@@ -6,7 +6,6 @@ import {commonNotifsSubRequestAction} from '#/store/slices/common';
 import {notifsNewsSettingsRequestAction} from '#/store/slices/notifications';
 import {store} from '#/store/store';
 import {utils} from '#/utils';
-import {hasUnsentPushes} from '#/store/accountSettings';
 import type {Moment} from './moment';
 
 /** Nobody is asked for a permission while reading the consent; in milliseconds. */
@@ -36,7 +35,7 @@ export function subscribeToPushes() {
 export function savePushSettings() {
   const {app} = store.getState();
   const isKept = utils.loggedIn() || Boolean(app.device_token && app.push_token);
-  if (isKept && hasUnsentPushes(app)) store.dispatch(notifsNewsSettingsRequestAction(app.notif_params));
+  if (isKept && app.has_unsent_pushes) store.dispatch(notifsNewsSettingsRequestAction(app.notif_params));
 }
 
 /** A token or the chosen pushes have changed. */

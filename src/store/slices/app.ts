@@ -285,6 +285,7 @@ export const AppReducer = reducer(initialAppState(), {
   SETTINGS_NOTIF_PARAMS: (state, {notif_params_data}: Of<typeof settingsNotifParamsAction>) => ({
     ...state,
     notif_params: notif_params_data,
+    has_unsent_pushes: true,
   }),
   SETTINGS_STYLE_PARAMS: (state, {style_data}: Of<typeof settingsStyleParamsAction>) => ({
     ...state,

@@ -50,15 +50,10 @@ export const initialSettings = (): ExportedSettings => ({
 /** The same without what the user has chosen here since the account was last heard of; null until then. */
 const known_settings = null as Partial<ExportedSettings> | null;
 
-/** Those that were sent last, until the account is known to have them or not: an answer may be lost. */
-const sent_settings = null as Partial<ExportedSettings> | null;
-
 type Choices = ExportedSettings & {
   known_settings: Partial<ExportedSettings> | null;
-  sent_settings: Partial<ExportedSettings> | null;
   notif_params: Partial<NotifParams>;
-  known_notif_params: Partial<NotifParams>;
-  sent_notif_params: Partial<NotifParams> | null;
+  has_unsent_pushes: boolean;
 };
 
 /** A user whose session has ended by itself, and what his account doesn't know yet: it waits until he is back. */
@@ -133,10 +128,8 @@ const news = {
   /** Article summaries in the lists; null until the user has chosen. */
   news_preview: null as boolean | null,
   notif_params: initialPushes,
-  /** The same without what the user has chosen here since the server was last heard of. */
-  known_notif_params: initialPushes,
-  /** Those that were sent last, until the server is known to have them or not. */
-  sent_notif_params: null as Partial<NotifParams> | null,
+  /** The user has changed them, and the server hasn't accepted that yet. */
+  has_unsent_pushes: false,
   store_rated: false,
   /** Unix seconds; 0 is never. */
   rate_seen: 0,
@@ -186,7 +179,6 @@ export const initialAppState = () => ({
   ...start,
   ...initialSettings(),
   known_settings,
-  sent_settings,
   ...users,
   ...news,
   ...portfolio,

@@ -1,3 +1,5 @@
+import {langSetAction} from '#/store/slices/lang';
+import {store} from '#/store/store';
 import {capitalize, deCapitalize, directionOf, emailValid, escapeHtml} from './text';
 
 test.each([
@@ -18,8 +20,10 @@ test('letter case', () => {
   expect(capitalize('bitCOIN', false)).toBe('BitCOIN');
   expect(capitalize(undefined)).toBeUndefined();
   expect(deCapitalize('SIGN IN')).toBe('Sign in');
-  expect(deCapitalize('an der Umfrage teilnehmen')).toBe('An der Umfrage teilnehmen');
+  expect(deCapitalize('Take the Poll')).toBe('Take the poll');
   expect(deCapitalize('')).toBe('');
+  store.dispatch(langSetAction('DE'));
+  expect(deCapitalize('an der Umfrage teilnehmen')).toBe('An der Umfrage teilnehmen');
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import {isRTL} from '#/platform/drawing/layoutDirection';
+import {store} from '#/store/store';
 
 const ARABIC = /[\u0600-\u06FF]/;
 /** A word in Latin or Cyrillic letters that is no name. */
@@ -24,8 +25,8 @@ export function capitalize<T>(text: T, lowerRest = true): T | string {
   return text[0].toUpperCase() + (lowerRest ? rest.toLowerCase() : rest);
 }
 
-/** Turns capitals into a sentence. A text in mixed case keeps its names, and its German nouns. */
-export const deCapitalize = (text: string) => capitalize(text, text === text.toUpperCase());
+/** The first character in upper case, the rest in lower case; German nouns keep their capitals. */
+export const deCapitalize = (text: string) => capitalize(text, store.getState().lang.locale !== 'DE');
 
 // "+" is allowed before the at sign, and the last label may be long: such addresses are in daily use.
 export const emailValid = (text = '') => /^[\w.+-]+@([\w-]+\.)+[\w-]{2,}$/.test(text);

@@ -1,5 +1,5 @@
 import {writeSecret} from '#/client/secrets';
-import {hasUnsentPushes, hasUnsentSettings} from '#/store/accountSettings';
+import {hasUnsentSettings} from '#/store/accountSettings';
 import {initialAppState} from '#/store/slices/appState';
 import {appReducerMassImport} from '#/store/slices/app';
 import {authSuccessAction} from '#/store/slices/user';
@@ -94,7 +94,7 @@ describe('what earlier versions have saved', () => {
     const notif_params = {main_news: false};
     restore({known_settings: null, pinned_coins: [1], notif_params, saved_notif_params: notif_params});
     await choicesMigration();
-    expect([hasUnsentSettings(app()), hasUnsentPushes(app())]).toEqual([isWaiting, false]);
+    expect([hasUnsentSettings(app()), app().has_unsent_pushes]).toEqual([isWaiting, false]);
     store.dispatch(authSuccessAction({}));
   });
 

@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import {readSecret, writeSecret} from '#/client/secrets';
 import {generateFolioParams} from '#/model/folioListUpdater';
 import {exportedSettings} from '#/store/accountSettings';
@@ -46,7 +47,7 @@ export async function choicesMigration() {
   store.dispatch(
     appReducerMassImport({
       known_settings: exportedSettings(app),
-      known_notif_params: saved_notif_params ?? app.notif_params,
+      has_unsent_pushes: saved_notif_params != null && !isEqual(saved_notif_params, app.notif_params),
     }),
   );
   if ((await readSecret('needs_sync')) !== '1') return;
