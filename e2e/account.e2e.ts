@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {openScreen, passTime, stateOf, whenStarted} from './appStore';
 import {goBack} from './phone';
-import {becomes, until} from './until';
+import {becomes} from './until';
 import {visit, type Visit} from './visit';
 
 const PASSWORD = 'Password1';
@@ -57,7 +57,7 @@ visit('somebody new has an account after a wrong code and a lost sign-in', async
   await field(page, 'Nickname').fill('Grace');
   await field(page, 'Password').fill('weak');
   await page
-    .getByText(/^Password must contain at least one/)
+    .getByText(/^Password must contain letters and numbers/)
     .last()
     .waitFor();
   assert.equal(await height(), before, 'the hints move no field away from the next tap');
@@ -67,6 +67,7 @@ visit('somebody new has an account after a wrong code and a lost sign-in', async
   await page.getByLabel('Digit of the code 1').waitFor();
   await enterCode(page, '0000');
   await page.waitForFunction(() => !document.querySelector('input[maxlength="1"]:not([value=""])'));
+  await passTime(page, 500);
   // The first cell has the focus again.
   await answerNext({path: '/signin/', status: 500});
   await page.keyboard.type(await mailedCode('confirm-email', 'grace@example.com'), {delay: 60});
@@ -125,43 +126,37 @@ visit('whoever is led away over a form is asked about it first, and then gets th
   await onMarket(page);
 });
 
-visit('a code that was accepted unheard leads on all the same', async told => {
-  const {page, mailedCode, loseAnswers} = told;
-  const email = 'grace@example.com';
-  const firstCell = page.getByLabel('Digit of the code 1');
+visit('a code is sent once, and its screen opens again without a new one', async told => {
+  const {page, mailedCode, holdNext} = told;
+  const email = 'boris@example.com';
+  const digit = (place: number) => page.getByLabel(`Digit of the code ${place}`);
+  const asked: string[] = [];
+  page.on('request', request => {
+    const [, call] = /\/account\/(recovery|confirm-code)\/$/.exec(request.url()) ?? [];
+    if (call && request.method() === 'POST') asked.push(call);
+  });
   await whenStarted(page);
-  await openScreen(page, 'AuthScreen', {register: true});
+  await openScreen(page, 'AuthScreen');
+  await button(page, 'E-mail').click();
   await field(page, 'Email').fill(email);
-  await field(page, 'Nickname').fill('Grace');
-  await field(page, 'Password').fill(PASSWORD);
-  await field(page, 'Password confirmation').fill(PASSWORD);
-  await button(page, 'Register').click();
-  await firstCell.waitFor();
-  const code = await mailedCode('confirm-email', email);
-  const hearCode = await loseAnswers('**/confirm-email/', 'POST');
-  await enterCode(page, code);
-  await hearCode();
-  await becomes(() => firstCell.inputValue(), '');
-  await enterCode(page, code);
-  await whenUserIs(page, 'Grace');
-  await onMarket(page);
-
-  await openScreen(page, 'AccountSettingsScreen');
-  await page.getByText('Change password', {exact: true}).click();
-  await firstCell.waitFor();
-  const hearRecovery = await loseAnswers('**/confirm-code/', 'POST');
-  await enterCode(page, await mailedCode('confirm-code', email));
-  await hearRecovery();
-  // Nothing but a new code leads on, so nobody waits for it.
-  await page.getByText('Re-send the letter').click();
-  await until(() => mailedCode('confirm-code', email));
+  await page.getByText('Forgot your password?').click();
+  await digit(1).waitFor();
   await passTime(page, 500);
-  const hearChange = await loseAnswers('**/recovery-password/', 'POST');
-  await changePassword(told, email);
-  await hearChange();
-  await passTime(page, 600);
-  await button(page, 'Save changes').click();
-  await becomes(() => stateOf(page, 'nav.current'), 'Settings');
+  await goBack(page);
+  await digit(1).waitFor({state: 'detached'});
+  await page.getByText('Forgot your password?').click();
+  await digit(1).waitFor();
+  assert.deepEqual(asked, ['recovery']);
+
+  const answer = holdNext({path: '/confirm-code/'});
+  await enterCode(page, await mailedCode('confirm-code', email));
+  await page.clock.runFor(500);
+  // The cells keep the focus, but a change of them sends nothing while the code is on its way.
+  await page.keyboard.type('7');
+  await becomes(() => digit(4).inputValue(), '7');
+  answer();
+  await field(page, 'New password').waitFor();
+  assert.deepEqual(asked, ['recovery', 'confirm-code']);
 });
 
 visit('a service stays in its form until it is saved', async ({page, answerNext}) => {
@@ -169,8 +164,6 @@ visit('a service stays in its form until it is saved', async ({page, answerNext}
   await whenUserIs(page, 'Ada');
   await openScreen(page, 'UserServiceScreen');
   const name = field(page, 'Service name');
-  // The screen asks for the newest record first.
-  await passTime(page, 1000);
   await answerNext({path: '/account/', status: 500});
   await button(page, 'Clear').click();
   await button(page, 'Ok').click();
@@ -230,6 +223,13 @@ visit('an account is deleted after ten seconds, and restored', async told => {
   await page.clock.runFor(10_500);
   await whenUserIs(page, '');
   await signIn(page, 'boris@example.com');
+  await button(page, 'Cancel').click();
+  // The server has no other code for such an account.
+  await page.getByText('Forgot your password?').click();
+  await page.getByLabel('Digit of the code 1').waitFor();
+  await passTime(page, 500);
+  await goBack(page);
+  await button(page, 'Sign in').click();
   await button(page, 'Restore profile').click();
   await recover(told, 'boris@example.com');
   await whenUserIs(page, 'Boris');

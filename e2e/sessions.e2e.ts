@@ -44,6 +44,12 @@ visit('a comment whose writer was signed out waits for him alone', async told =>
   await becomes(() => field.inputValue(), 'A long thought.');
   assert.equal(await page.getByText('A long thought.').count(), 1, 'it is not sent by itself');
 
+  // Nothing has told him that it was kept.
+  await send();
+  await field.fill('A long thought.');
+  await enter(page, 'Boris');
+  assert.equal(await field.inputValue(), 'A long thought.');
+
   await send();
   await enter(page, 'Ada');
   assert.equal(await field.inputValue(), '');
@@ -100,6 +106,30 @@ visit('what was chosen without a connection comes into the account after the nex
   await whenUserIs(page, '');
   await enter(page, 'Ada');
   assert.deepEqual(await stateOf(page, 'app.search_recent'), []);
+});
+
+visit('a bookmark that ends every session is sent once more, and then no longer', async told => {
+  const {page} = told;
+  await whenStarted(page);
+  await enter(page, 'Boris');
+  const bookmark_data = {article_id: 5, action: 1};
+  const meta = {queueIfOffline: true, untilAccepted: true};
+  await endSession(told, '/bookmark/');
+  await dispatch(page, {type: 'NEWS_BOOKMARK_REQUEST', bookmark_data, meta} as {type: string});
+  await whenUserIs(page, '');
+  await endSession(told, '/bookmark/');
+  const auth_data = {email: 'boris@example.com', password: 'Password1'};
+  const ended = page.waitForResponse(
+    answer => answer.url().includes('/bookmark/') && answer.status() === 401,
+  );
+  await dispatch(page, {type: 'AUTH_REQUEST', auth_data} as {type: string});
+  await ended;
+  await whenUserIs(page, '');
+  assert.deepEqual(await stateOf(page, 'app.absent_user.queue'), []);
+
+  await endSession(told, '/bookmark/');
+  await enter(page, 'Boris');
+  await whenUserIs(page, 'Boris');
 });
 
 visit(

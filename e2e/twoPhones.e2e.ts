@@ -37,28 +37,26 @@ visit('what a user chooses on two phones is joined, and both show it', async ({p
   await becomes(() => pins(page), both);
 });
 
-visit('the own profile opens as the other phone has left it, and a change keeps that', async told => {
+visit('a change of the own profile keeps what the other phone has changed', async told => {
   const {page, openOtherPhone} = told;
   await signIn(page, 'ada');
   const other = await openOtherPhone();
   await signIn(other, 'ada');
-  const telegram = (phone: Page) => phone.getByLabel('Telegram', {exact: true});
+  const link = (phone: Page, network: string) => phone.getByLabel(network, {exact: true});
   const save = async (phone: Page) => {
     await phone.getByRole('button', {name: 'Save changes', exact: true}).click();
     await phone.getByRole('button', {name: 'Ok', exact: true}).click();
     await passTime(phone, 1000);
   };
   await openScreen(page, 'AccountSettingsScreen');
-  await telegram(page).fill('ada_new');
+  await link(page, 'Telegram').fill('ada_new');
   await save(page);
 
   await openScreen(other, 'AccountSettingsScreen');
-  await becomes(() => telegram(other).inputValue(), 'ada_new');
-  await passTime(other, 1000);
-  await other.getByPlaceholder('160 symbols max').fill('Hello');
+  await link(other, 'Discord').fill('ada1');
   await save(other);
-  await becomes(() => stateOf(other, 'user.auth_payload.about'), 'Hello');
-  assert.equal(await stateOf(other, 'user.auth_payload.socialLink.socTelegram'), 'ada_new');
+  await becomes(() => link(other, 'Telegram').inputValue(), 'ada_new');
+  assert.equal(await stateOf(other, 'user.auth_payload.socialLink.socDiscord'), 'ada1');
 });
 
 visit('a comment that the other phone has deleted is gone here once somebody changes it', async told => {

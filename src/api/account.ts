@@ -18,12 +18,13 @@ import type {
 
 const account = () => `/${getPath('account')}`;
 
-export const userAuth = ({email, password}: Credentials, config?: {isQuiet: boolean}) =>
-  api.post<SignInAnswer>(
-    `${account()}/signin/`,
-    {email, password, ip2long: ip2long(userIp), deviceToken: getDeviceToken()},
-    config,
-  );
+export const userAuth = ({email, password}: Credentials) =>
+  api.post<SignInAnswer>(`${account()}/signin/`, {
+    email,
+    password,
+    ip2long: ip2long(userIp),
+    deviceToken: getDeviceToken(),
+  });
 
 export const userRegister = ({email, password, nickname, utmRegistration = null}: Registration) =>
   api.post(`${account()}/registration/`, {

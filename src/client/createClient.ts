@@ -12,7 +12,6 @@ type CallConfig = {
   headers?: Record<string, string>;
   /** The signed-in user whose request it is. */
   asker?: number;
-  isQuiet?: boolean;
 };
 
 const TIMEOUT = 20_000;
@@ -92,12 +91,12 @@ export function createClient(server: {baseURL: string; accessKey: string}) {
     };
     const data = body ? JSON.stringify(body) : undefined;
     const timeout = timeoutOf(url, data);
-    const {isQuiet} = config ?? {};
-    const request = {baseURL, url: wireUrl(url), method, headers, data, timeout, isQuiet};
+    const {asker = getSignedInId()} = config ?? {};
+    const request = {baseURL, url: wireUrl(url), method, headers, data, timeout, asker};
 
     // When a session ends before its requests leave, their user may still read as a guest, but do nothing.
-    const asker = headers.Authorization || method !== 'GET' ? config?.asker : undefined;
-    const hasLeft = () => asker !== undefined && getSignedInId() !== asker;
+    const isOwn = config?.asker !== undefined && (headers.Authorization || method !== 'GET');
+    const hasLeft = () => isOwn && getSignedInId() !== asker;
     const refusal = await answerOnDevice(headers);
     if (hasLeft()) return abandoned(request);
     if (refusal) {

@@ -30,8 +30,8 @@ export type SentRequest = {
   data?: string;
   /** Milliseconds. */
   timeout: number;
-  /** Only who asks needs the answer: it gives no orders, and the user isn't told of a refusal. */
-  isQuiet?: boolean;
+  /** The user who was signed in. */
+  asker?: number;
 };
 
 type Answer = {

@@ -61,8 +61,6 @@ export type MailedCode = {
   email: string;
   code: string;
   confirmationType: 'confirm-email' | 'confirm-code';
-  /** With which the account is being registered. It isn't sent with the code. */
-  password?: string;
 };
 export type NewPassword = {new_password: string; recoveryToken: string; email: string};
 export type ProfileChanges = Partial<Pick<UserData, 'image' | 'about' | 'socialLink' | 'specializations'>> & {

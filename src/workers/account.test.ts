@@ -1,14 +1,10 @@
-import {lastCode} from '../../server/data/people/codes';
 import {asking} from '../../server/forTests';
 import {profileBody} from '#/api/account';
-import {showMessage} from '#/platform/exchange/messages';
 import * as user from '#/store/slices/user';
 import {store} from '#/store/store';
 import type {UserService} from '#/types/user';
 import {utils} from '#/utils';
 import {endOf, withServer} from './forTests';
-
-jest.mock('#/platform/exchange/messages', () => ({showMessage: jest.fn()}));
 
 const server = withServer();
 const ada = {email: 'ada@example.com', password: 'Password1'};
@@ -87,22 +83,6 @@ test('a nickname that arrives after its step was left changes nobody who has sig
   expect(await end).toBe('refused');
   await new Promise(resolve => setTimeout(resolve, 300));
   expect(state().auth_payload).toMatchObject({nickname: 'Boris'});
-});
-
-test('a code whose answer was lost is tried again, and nobody hears that he can’t sign in yet', async () => {
-  jest.spyOn(console, 'log').mockImplementation();
-  const grace = {email: 'grace@example.com', password: 'Password1'};
-  await endOf(user.registrationRequestAction({...grace, nickname: 'Grace'}));
-  const code = lastCode(server.served.world, 'confirm-email', grace.email)!;
-  const confirm = () =>
-    endOf(user.codeConfirmRequestAction({...grace, code, confirmationType: 'confirm-email'}));
-  server.served.next({path: '/confirm-email/', status: 500});
-  expect(await confirm()).toBe('refused');
-  await new Promise(resolve => setTimeout(resolve, 20));
-  jest.mocked(showMessage).mockClear();
-  expect(await confirm()).toBe('accepted');
-  await new Promise(resolve => setTimeout(resolve, 20));
-  expect(showMessage).not.toHaveBeenCalled();
 });
 
 test('a server that refuses the sign-out keeps the user signed in', async () => {

@@ -5,38 +5,34 @@ import {notSent} from '#/client/requestParts';
 import {hasUnsentSettings} from '#/store/accountSettings';
 import {folioOnlyHereAction} from '#/store/slices/app';
 import {userProfileSuccessAction} from '#/store/slices/interactions';
-import {setTimerValueAction} from '#/store/slices/timers';
 import * as user from '#/store/slices/user';
 import type {RootState} from '#/store/store';
 import {withChoices} from '#/store/withChoices';
-import type {AuthError, AuthPayload, ProfileChanges} from '#/types/user';
+import type {AuthPayload, ProfileChanges} from '#/types/user';
 import {utils} from '#/utils';
 import {sendSettings, upload} from './accountSettings';
 import {oneByOne} from './accountTurn';
 import {savePushSettings} from './pushSettings';
 import {filledOf, partOf, recordOf, soundRecordsOf, withoutGaps} from './recordOf';
 import {tellFailure, tellSuccess, told} from './told';
-import {usingCode} from './usedCodes';
 import {ask, plain, refusal, worker} from './worker';
 
 const own = ({user: {auth_payload}}: RootState) => auth_payload;
 const device = ({app}: RootState) => app;
 const profiles = ({interactions}: RootState) => interactions.user_profile_payload;
 
-const unexpected: AuthError = {code: 'error.title'};
-
 // The tokens are stored before the user counts as signed in: whatever reacts to that sends them at once.
 const signIn = worker(
   user.authRequestAction,
-  () => user.authErrorAction(unexpected),
+  () => user.authErrorAction(null),
   function* (credentials) {
     const answer = yield* call(told(api.userAuth), credentials);
-    if (!answer.ok) return user.authErrorAction(answer.data ?? unexpected);
+    if (!answer.ok) return user.authErrorAction(answer.data);
     const {userData, ...tokens} = recordOf(answer.data);
     const record = recordOf(userData);
     if (!tokens.token || !Object.keys(record).length) {
       tellFailure();
-      return user.authErrorAction(unexpected);
+      return user.authErrorAction(null);
     }
     yield* call(utils.saveAuthTokens, tokens);
     return user.authSuccessAction(record);
@@ -58,34 +54,22 @@ const recover = worker(
   function* (asked) {
     const answer = yield* call(told(api.userRecovery), asked);
     if (answer.ok) return user.recoverySuccessAction(answer);
-    yield* put(user.authErrorAction(answer.data ?? unexpected));
+    yield* put(user.authErrorAction(answer.data));
     return user.recoveryErrorAction(answer);
   },
 );
 
-const sendCode = told(usingCode(api.userCodeConfirm, code => code));
 const confirmCode = worker(user.codeConfirmRequestAction, user.codeConfirmErrorAction, function* (code) {
-  const answer = yield* call(sendCode, code);
-  const token = (answer.ok && answer.data?.recoveryToken) || '';
-  if (!token && code.confirmationType === 'confirm-code' && answer.problem !== 'CLIENT_ERROR') {
-    // Nobody can set a password without it, and the code may be used up: a new one can be had at once.
-    yield* put(setTimerValueAction({timer_type: 'mail_timer', timer_value: 0}));
-    if (answer.ok) tellFailure();
-    throw refusal;
-  }
-  if (!answer.ok) throw refusal;
-  yield* call(utils.saveRecoveryToken, {email: code.email, token});
+  const answer = yield* ask(told(api.userCodeConfirm), code);
+  yield* call(utils.saveRecoveryToken, {email: code.email, token: answer?.recoveryToken ?? ''});
   return user.codeConfirmSuccessAction();
 });
 
-const sendPassword = told(
-  usingCode(api.userPasswordChange, ({email, new_password: password}) => ({email, password})),
-);
 const changePassword = worker(
   user.passwordChangeRequestAction,
   user.passwordChangeErrorAction,
   function* (asked) {
-    const answer = yield* call(sendPassword, asked);
+    const answer = yield* call(told(api.userPasswordChange), asked);
     return answer.ok ? user.passwordChangeSuccessAction(answer) : user.passwordChangeErrorAction();
   },
 );
@@ -157,7 +141,7 @@ const update = worker(user.userUpdateRequestAction, user.userUpdateErrorAction, 
   return user.userUpdateSuccessAction();
 });
 
-const setTrust = oneByOne(told(api.userTrustAction), ({user_id}) => user_id);
+const setTrust = oneByOne(api.userTrustAction, ({user_id}) => user_id);
 const trust = worker(user.userTrustRequestAction, user.userTrustErrorAction, function* (mark) {
   yield* ask(setTrust, mark);
   const held = yield* select(profiles);

@@ -33,7 +33,7 @@ export function settingsReceived(app: AppState, answer: Settings): Action {
   });
 }
 
-/** The account once no upload is on its way: before the next one it must be known whether that has arrived. */
+/** The account once no upload is on its way. */
 const readAccount = ownChanges.settings.settled(appStart);
 const saveSettings = ownChanges.settings.noting(oneByOne(userSettings, () => 0));
 

@@ -15,7 +15,7 @@ import {worker} from './worker';
 
 const all = (state: RootState) => state;
 
-type Request = ReturnType<typeof news.newsBookmarkRequestAction>;
+type Request = HeldAction & ReturnType<typeof news.newsBookmarkRequestAction>;
 const isRequest = (held: HeldAction): held is Request => held.type === news.newsBookmarkRequestAction.type;
 
 /**
@@ -73,8 +73,10 @@ export const change = worker(news.newsBookmarkRequestAction, news.newsBookmarkEr
     .filter(isRequest)
     .filter(held => held.bookmark_data.article_id === asked.article_id);
   const place = ofArticle.findIndex(held => held.bookmark_data === asked);
-  // One that finds the session ended wasn't refused either: it waits for its user.
-  const isRefused = answer.problem === 'CLIENT_ERROR' && answer.data?.code !== 'error.unauthorized';
+  // One that finds the session ended wasn't refused either: it waits for its user. The next time it would sign him out again.
+  const isRefused =
+    answer.problem === 'CLIENT_ERROR' &&
+    (answer.data?.code !== 'error.unauthorized' || ofArticle[place]?.meta.wasSetAside);
   if (!answer.ok && !isRefused) return news.newsBookmarkErrorAction();
   // With this one the earlier ones have become meaningless.
   yield* put({type: 'QUEUE_LEFT', payload: ofArticle.slice(0, place + 1)});

@@ -81,6 +81,12 @@ test("the server's orders hold at every status", async () => {
   store.dispatch(authSuccessAction({id: 1}));
   expect(await userAfter(refresh('newest'))).toEqual({});
 
+  // Without a token, it is about whoever has asked.
+  await saveAuthTokens({token, refreshToken: 'newest'});
+  store.dispatch(authSuccessAction({id: 1}));
+  expect(await userAfter({asker: undefined})).toEqual({id: 1});
+  expect(await userAfter({asker: 1})).toEqual({});
+
   responseMonitor({...failure, data: {code: 'error.add_comment_block_in_comment'}});
   expect(actualizeTokens).toHaveBeenCalledWith(true);
 });

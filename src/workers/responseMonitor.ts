@@ -48,14 +48,18 @@ function record(answer: Answer) {
 }
 
 /**
- * Ends the session that an answer is about, by one token or, for a refresh, by the other. When it comes late, the user may
- * have signed in anew.
+ * Ends the session that an answer is about: by the token that was sent, or without one by who has asked. When it comes late,
+ * somebody may have signed in anew.
  */
 async function endSession({config}: Answer) {
+  if (!config) return;
   const {auth_token, refreshToken} = await utils.retrieveAuthTokens();
-  const isRefresh = Boolean(refreshToken && config?.data?.includes(refreshToken));
-  if (!auth_token || isRefresh || config?.headers.Authorization === `Bearer ${auth_token}`)
-    utils.logoutUser();
+  const {headers, data, asker} = config;
+  const sent = headers.Authorization ?? data?.match(/"refreshToken":"(.*?)"/)?.[1];
+  const isCurrent = sent
+    ? [`Bearer ${auth_token}`, refreshToken].includes(sent)
+    : asker === utils.getUserId();
+  if (isCurrent) await utils.logoutUser();
 }
 
 function followOrders(answer: Answer) {
@@ -121,7 +125,6 @@ export function responseMonitor(answer: Answer) {
   try {
     watchForSpam(answer);
     record(answer);
-    if (answer.config?.isQuiet) return;
     followOrders(answer);
     if (answer.ok) failedStarts.delete(pathOf(answer));
     if (answer.ok || !store.getState().offline.isConnected) return;

@@ -55,6 +55,7 @@ test.each<[string, Step[], string]>([
   ['an answer has the field while an edit waits', [edit, type('New'), wait, type('Answer')], 'Answer'],
   ['which then goes on', [edit, type('New'), wait, type('Answer'), withSent, accept(), edit], 'New'],
   ['a text that comes back stands above what is typed now', [type('Two'), giveBack('One')], 'One\nTwo'],
+  ['unless it was typed again', [type('One, two'), giveBack('One')], 'One, two'],
   ['an edit that comes back has its own text', [type('Draft'), giveBack('New', comment.id), edit], 'New'],
   ['an edit whose comment is gone becomes a new one', [type('Draft'), edit, type('New'), lose], 'New\nDraft'],
   ['unless nothing was changed', [type('Draft'), edit, lose], 'Draft'],

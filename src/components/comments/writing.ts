@@ -40,10 +40,14 @@ export function withEdited(writing: Writing, comment: CommentItem | null, isEdit
   return {draft, edit: begun, isEditWaiting};
 }
 
-/** A text that was refused after its writer had left comes back, as the edit that it was or above what is typed now. */
+/**
+ * A text that was refused after its writer had left comes back, as the edit that it was or above what is typed now. He may
+ * have typed it again meanwhile.
+ */
 export function withReturned(writing: Writing, text: string, editedId?: number): Writing {
   if (editedId !== undefined) return {...writing, edit: {id: editedId, text, sent: 0}, isEditWaiting: false};
-  const joined = [text, writing.draft.text].filter(Boolean).join('\n');
+  const typed = writing.draft.text;
+  const joined = typed.includes(text) ? typed : [text, typed].filter(Boolean).join('\n');
   return {...writing, draft: {text: joined, sent: 0}};
 }
 

@@ -15,6 +15,7 @@ type Passed =
   | 'scrollEnabled'
   | 'autoCapitalize'
   | 'autoComplete'
+  | 'autoCorrect'
   | 'onSubmitEditing'
   | 'selectionColor';
 

@@ -60,7 +60,7 @@ export function AccountDeleteScreen({navigation}: ScreenProps<'AccountDeleteScre
         style={getStyle(styles.button)}
         textStyle={isCounting && getStyle(styles.warning)}
       />
-      {isRunning ? <LoaderOver top="40%" /> : null}
+      {isRunning ? <LoaderOver /> : null}
     </ScreenWrapper>
   );
 }

@@ -105,7 +105,7 @@ export function AccountSettingsScreen({navigation}: ScreenProps<'AccountSettings
         <BottomOpacity />
       </View>
       <Button text={lang('common.saveChange')} onPress={profile.askToSave} style={getStyle(styles.save)} />
-      {isBusy ? <LoaderOver top="45%" /> : null}
+      {isBusy ? <LoaderOver /> : null}
       <SaveQuestion
         visible={question === 'save'}
         onSave={profile.save}

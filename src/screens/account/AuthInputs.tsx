@@ -1,5 +1,4 @@
 import {Fragment} from 'react';
-import {View} from 'react-native';
 import {QVInput} from '#/components/input/QVInput';
 import type {QVInputProps} from '#/components/input/inputProps';
 import {QVText} from '#/components/text/QVText';
@@ -35,7 +34,7 @@ const looks: Record<AuthField, Look> = {
   promoCode: {label: 'user.promoCode', ...plain},
 };
 
-type Hint = {text: TextKey; isShown: boolean; /** The longest text that may stand there. */ longest: TextKey};
+type Hint = {text: TextKey; isShown: boolean};
 
 type Props = {
   auth: Auth;
@@ -56,17 +55,8 @@ export function AuthInputs({auth, names, onSubmit}: Props) {
   const isNew = view === 'registration';
   const hints: Partial<Record<AuthField, Hint>> = isNew
     ? {
-        nickname: {
-          text: 'user.nickNameTooltip',
-          isShown: focused === 'nickname',
-          longest: 'user.nickNameTooltip',
-        },
-        confirmPassword: {
-          // Only the longer text names all that a refused password may lack.
-          text: wrong.password ? 'user.weakPassword' : 'user.passwordRequirements',
-          isShown: focused === 'password',
-          longest: 'user.weakPassword',
-        },
+        nickname: {text: 'user.nickNameTooltip', isShown: focused === 'nickname'},
+        confirmPassword: {text: 'user.passwordRequirements', isShown: focused === 'password'},
       }
     : {};
   return names
@@ -98,22 +88,24 @@ export function AuthInputs({auth, names, onSubmit}: Props) {
 }
 
 /** Keeps its room while it isn't shown: fields that move would miss the next tap. */
-function FieldHint({text, isShown, longest}: Hint) {
+function FieldHint({text, isShown}: Hint) {
   const {getStyle, lang} = useApp();
   return (
-    <View style={getStyle(styles.room)}>
-      <QVText aria-hidden style={[getStyle(styles.hint), {opacity: 0}]}>
-        {lang(longest)}
-      </QVText>
-      {isShown ? <QVText style={[getStyle(styles.hint), getStyle(styles.shown)]}>{lang(text)}</QVText> : null}
-    </View>
+    <QVText aria-hidden={!isShown} style={[getStyle(styles.hint), !isShown && {opacity: 0}]}>
+      {lang(text)}
+    </QVText>
   );
 }
 
 const styles = styleTable({
   field: {flexGrow: 0, minHeight: 56, borderWidth: 1, borderColor: 'qvLight'},
-  // Most of it is the usual room between two fields.
-  room: {marginTop: -12, marginBottom: -8},
-  shown: {position: 'absolute', top: 0, start: 0, end: 0},
-  hint: {fontSize: 12, lineHeight: 16, fontFamily: font(400), color: 'dark_light'},
+  hint: {
+    // Most of its room is what usually parts two fields.
+    marginTop: -12,
+    marginBottom: -8,
+    fontSize: 12,
+    lineHeight: 16,
+    fontFamily: font(400),
+    color: 'dark_light',
+  },
 });

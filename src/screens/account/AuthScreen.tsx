@@ -82,7 +82,7 @@ export function AuthScreen(props: ScreenProps<'AuthScreen'>) {
           {view === 'nickname' ? null : <BottomActions auth={auth} />}
         </View>
       </ScrollView>
-      {auth.isRunning ? <LoaderOver top="40%" /> : null}
+      {auth.isRunning ? <LoaderOver /> : null}
       <Dialogs auth={auth} />
     </ScreenWrapper>
   );

@@ -13,13 +13,15 @@ export type CodeCellsHandle = {focusFirst: () => void};
 type Props = {
   cells: Cells;
   onChange: (cells: Cells) => void;
-  /** Takes no input, and keeps the focus, so that the keyboard stays. */
+  /** Takes no input. */
+  isPausing: boolean;
+  /** Looks disabled, but keeps the focus, so that the keyboard stays. */
   isWaiting: boolean;
   ref?: Ref<CodeCellsHandle>;
 };
 
 /** Four cells for the digits of a code; they run from left to right in every language. */
-export function CodeCells({cells, onChange, isWaiting, ref}: Props) {
+export function CodeCells({cells, onChange, isPausing, isWaiting, ref}: Props) {
   const {getColor, getStyle} = useApp();
   const say = useSpoken();
   const [focused, setFocused] = useState(0);
@@ -28,7 +30,7 @@ export function CodeCells({cells, onChange, isWaiting, ref}: Props) {
   useImperativeHandle(ref, () => ({focusFirst: () => inputs.current[0]?.focus()}), []);
 
   const type = (index: number, text: string) => {
-    const changed = isWaiting ? null : typeInto(cells, index, text);
+    const changed = isPausing ? null : typeInto(cells, index, text);
     if (!changed) return;
     onChange(changed);
     focus(nextCell(index, text));

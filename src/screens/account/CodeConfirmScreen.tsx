@@ -19,11 +19,12 @@ import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
 import {CodeCells, type CodeCellsHandle} from './CodeCells';
 import {codeOf, emptyCells, type Cells} from './typedCode';
-import {codeWasUsed, registeredPassword} from './mailedCode';
 import {ResendLink} from './ResendLink';
 
 /** So many wrong codes may follow each other; the next one closes the screen. */
 const TRIES = 5;
+/** So long a quick further key changes nothing after a code has left, in milliseconds. */
+const PAUSE = 500;
 
 const startTimer = (seconds: number) =>
   store.dispatch(setTimerValueAction({timer_type: 'mail_timer', timer_value: seconds}));
@@ -34,6 +35,7 @@ export function CodeConfirmScreen({route: {params}, navigation}: ScreenProps<'Co
   const {getStyle, lang} = useApp();
   const {isRunning, send} = useOwnRequest();
   const [cells, setCells] = useState<Cells>(emptyCells);
+  const [isPausing, setPausing] = useState(false);
   const [isSending, setSending] = useState(false);
   const isBusy = isRunning || isSending;
   const field = useRef<CodeCellsHandle>(null);
@@ -56,7 +58,6 @@ export function CodeConfirmScreen({route: {params}, navigation}: ScreenProps<'Co
 
   const goOn = () => {
     hasLedOn.current = true;
-    codeWasUsed();
     if (!verification) return navigation.navigate('PasswordChangeScreen', {email});
     successCallback?.();
     navigation.goBack();
@@ -69,10 +70,11 @@ export function CodeConfirmScreen({route: {params}, navigation}: ScreenProps<'Co
   const enter = (changed: Cells) => {
     setCells(changed);
     const code = codeOf(changed);
-    if (!code) return;
+    if (!code || isRunning) return;
+    setPausing(true);
+    setTimeout(() => setPausing(false), PAUSE);
     const confirmationType = verification ? 'confirm-email' : 'confirm-code';
-    const request = codeConfirmRequestAction({email, code, confirmationType, password: registeredPassword()});
-    send(request, end => {
+    send(codeConfirmRequestAction({email, code, confirmationType}), end => {
       const Result = end === 'accepted' ? 'Correct' : 'Invalid';
       utils.eventReporter({analyticsEvent: 'VerificationCodeEntered', data: {Name, Result}});
       if (end === 'accepted') goOn();
@@ -116,11 +118,11 @@ export function CodeConfirmScreen({route: {params}, navigation}: ScreenProps<'Co
           highlightStyle={getStyle(styles.address)}
           style={getStyle(styles.explanation)}
         />
-        <CodeCells ref={field} cells={cells} onChange={enter} isWaiting={isBusy} />
+        <CodeCells ref={field} cells={cells} onChange={enter} isPausing={isPausing} isWaiting={isBusy} />
         <ResendLink onPress={resend} />
       </ScrollView>
       <Button text={lang('user.openEmail')} onPress={openMail} style={getStyle(styles.openMail)} />
-      {isBusy ? <LoaderOver top="20%" /> : null}
+      {isBusy ? <LoaderOver /> : null}
     </ScreenWrapper>
   );
 }

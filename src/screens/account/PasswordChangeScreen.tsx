@@ -50,7 +50,6 @@ export function PasswordChangeScreen({route, navigation}: ScreenProps<'PasswordC
     send(passwordChangeRequestAction({new_password, recoveryToken, email}), end => {
       if (end !== 'accepted') return;
       setTyped(empty);
-      // Of a change whose answer was lost, the server has said nothing.
       const message = serverMessage() || lang('common.saved');
       utils.informUser({type: 'success', message, duration: 5000});
       goBack();
@@ -95,7 +94,7 @@ export function PasswordChangeScreen({route, navigation}: ScreenProps<'PasswordC
         onPress={() => void save()}
         style={getStyle(styles.save)}
       />
-      {isRunning ? <LoaderOver top="40%" /> : null}
+      {isRunning ? <LoaderOver /> : null}
     </ScreenWrapper>
   );
 }

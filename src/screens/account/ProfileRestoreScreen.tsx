@@ -1,10 +1,12 @@
 import {ScrollView} from 'react-native';
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
+import {LoaderOver} from '#/components/loaders/LoaderOver';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
 import {afterTransition} from '#/platform/drawing/afterTransition';
+import {useAppSelector} from '#/store/hooks';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {ScreenProps} from '#/types/navigation';
@@ -12,6 +14,7 @@ import type {ScreenProps} from '#/types/navigation';
 /** Offers to keep an account that is being deleted. */
 export function ProfileRestoreScreen({route: {params}, navigation}: ScreenProps<'ProfileRestoreScreen'>) {
   const {getStyle, lang} = useApp();
+  const isRecovering = useAppSelector(({user}) => user.recovery_fetching);
   // The sign-in screen goes on with it, so it must be in front again.
   const restore = () => {
     navigation.goBack();
@@ -34,6 +37,7 @@ export function ProfileRestoreScreen({route: {params}, navigation}: ScreenProps<
         style={getStyle(styles.button)}
         textStyle={getStyle(styles.cancel)}
       />
+      {isRecovering ? <LoaderOver /> : null}
     </ScreenWrapper>
   );
 }

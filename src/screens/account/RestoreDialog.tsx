@@ -39,7 +39,7 @@ export function RestoreDialog({auth: {fields, isRunning, restore, closeDialog}}:
         }}
         style={getStyle(styles.address)}
       />
-      {isRunning ? <LoaderOver top="40%" /> : null}
+      {isRunning ? <LoaderOver /> : null}
     </SimpleModal>
   );
 }

@@ -32,7 +32,8 @@ type Unsaved = {fields: ServiceFields; stored: ServiceFields};
 /** The paid service that the user offers to others. */
 export function UserServiceScreen({navigation}: ScreenProps<'UserServiceScreen'>) {
   const {getStyle, lang} = useApp();
-  const {isRunning, send} = useOwnRequest();
+  const {send} = useOwnRequest();
+  const isUpdating = useAppSelector(({user}) => user.update_fetching);
   const service = useAppSelector(({user}) => user.auth_payload.service);
   const stored = fieldsOf(service);
   const [known, setKnown] = useState(stored);
@@ -135,7 +136,7 @@ export function UserServiceScreen({navigation}: ScreenProps<'UserServiceScreen'>
         <Button
           shared
           text={title}
-          disabled={!allFilled(fields) || isRunning}
+          disabled={!allFilled(fields) || isUpdating}
           onPress={() => save(fields)}
           style={getStyle(styles.button)}
         />

@@ -30,7 +30,7 @@ export function wrongFields(
   return {
     email: Boolean(email) && focused !== 'email' && !utils.emailValid(email),
     password: isWeak,
-    confirmPassword: Boolean(confirmPassword) && (isWeak || confirmPassword !== password),
+    confirmPassword: isWeak || confirmPassword !== password,
   };
 }
 

@@ -9,11 +9,6 @@ let last: Asked | null = null;
 
 /** Notes that a code was mailed. */
 export const codeWasMailed = (asked: Asked) => void (last = asked);
-/** With which the account of the code is being registered; a recovery has none yet. */
-export const registeredPassword = () => (last && 'password' in last ? last.password : undefined);
-
-/** A code opens its door once: whoever turns back there needs another one. */
-export const codeWasUsed = () => void (last = null);
 
 /** Whether its code is on its way already; whatever else is asked for needs a code of its own. */
 export const isCodeOnItsWay = (asked: Asked) =>

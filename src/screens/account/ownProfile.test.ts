@@ -1,5 +1,6 @@
 import type {AuthPayload} from '#/types/user';
 import {editedFrom, follow, hasChanged, updateBody, withoutBase, type Edited} from './ownProfile';
+import {saveReports} from './profileReports';
 
 const record: AuthPayload = {
   image: 'https://example.com/a.png',
@@ -57,4 +58,17 @@ test('only what the user has not touched follows the stored record', () => {
     image: 'new.png',
     socials: {socTwitter: 'new', socDiscord: 'mine'},
   });
+});
+
+test('a save tells of the links that the account had, in its order, and of a first field of work as a change', () => {
+  const before: AuthPayload = {socialLink: {socTwitter: 'ada', socLinkedIn: 'ada'}};
+  const edited = editedFrom(before);
+  const links = {...edited.socials, socLinkedIn: 'ada1', socTwitter: 'ada1', socTelegram: 'ada1'};
+  expect(
+    saveReports({...edited, socials: links, mainSpecs: [5]}, before).map(({data}) => data),
+  ).toMatchObject([
+    {Action: 'Add Social', Result: 'Twitter'},
+    {Action: 'Add Social', Result: 'Linked In'},
+    {Main: true, Action: 'Change'},
+  ]);
 });

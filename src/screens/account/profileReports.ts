@@ -1,7 +1,6 @@
 import isEqual from 'fast-deep-equal';
-import {AppConstants} from '#/constants/AppConstants';
 import type {AnalyticsEvent} from '#/utils/analytics/analytics';
-import type {AuthPayload} from '#/types/user';
+import type {AuthPayload, SocialLinks} from '#/types/user';
 import {utils} from '#/utils';
 import {changesOf, editedFrom, type Edited} from './ownProfile';
 
@@ -19,11 +18,9 @@ function favouriteAction(before: Edited['favCoin'], now: Edited['favCoin']): Ana
   return {analyticsEvent: 'FavoriteCoinAction', data: {Action, Language: utils.getLang(), Coin}};
 }
 
-const count = (ids: number[]) => ids.filter(Boolean).length;
-
 function specAction(before: Edited, now: Edited): AnalyticsEvent {
-  const Main = !isEqual(now.mainSpecs.filter(Boolean), before.mainSpecs.filter(Boolean));
-  const grown = (key: 'mainSpecs' | 'secondarySpecs') => count(now[key]) - count(before[key]);
+  const Main = !isEqual(now.mainSpecs, before.mainSpecs);
+  const grown = (key: 'mainSpecs' | 'secondarySpecs') => now[key].length - before[key].length;
   const [main, additional] = [grown('mainSpecs'), grown('secondarySpecs')];
   const Action = main < 0 || additional < 0 ? 'Remove' : main > 0 || additional > 0 ? 'Add' : 'Change';
   const Value = utils.getReadableSpecs(Main ? now.mainSpecs : now.secondarySpecs).join(', ');
@@ -34,13 +31,14 @@ function specAction(before: Edited, now: Edited): AnalyticsEvent {
 export function saveReports(edited: Edited, record: AuthPayload): AnalyticsEvent[] {
   const stored = editedFrom(record);
   const changed = changesOf(edited, record);
-  const added = AppConstants.userSocials.filter(
-    ({key}) => edited.socials[key] && edited.socials[key] !== stored.socials[key],
+  const links = record.socialLink ?? {};
+  const changedLinks = (Object.keys(links) as (keyof SocialLinks)[]).filter(
+    key => edited.socials[key] && edited.socials[key] !== links[key],
   );
   return [
     ...(changed.image ? [accountAction('Change Avatar', 'Uploaded')] : []),
     ...(changed.about && edited.aboutMe ? [accountAction('Fill about me', 'True')] : []),
-    ...added.map(({key}) => accountAction('Add Social', networkName(key))),
+    ...changedLinks.map(key => accountAction('Add Social', networkName(key))),
     ...(changed.favourite ? [favouriteAction(stored.favCoin, edited.favCoin)] : []),
     ...(changed.specs ? [specAction(stored, edited)] : []),
   ];

@@ -33,7 +33,7 @@ export function useAuth({route: {params = {}}, navigation}: ScreenProps<'AuthScr
   const [method = oauthMethod, setMethod] = useState<string>();
   const [isOpening, setOpening] = useState(false);
   const [dialog, setDialog] = useState<AuthDialog | null>(null);
-  /** The address of an account that is being deleted and shall be restored. */
+  /** The address of an account that is being deleted: its next recovery also restores it. */
   const restored = useRef<string>(undefined);
 
   const isSignedIn = useAppSelector(({user}) => Object.keys(user.auth_payload).length > 0);
@@ -81,9 +81,7 @@ export function useAuth({route: {params = {}}, navigation}: ScreenProps<'AuthScr
   useFocusEffect(useCallback(() => () => setDialog(null), []));
 
   const fillCached = () =>
-    void utils
-      .cacheEmail()
-      .then(address => address && setFields(held => (held.email ? held : {...held, email: address})));
+    void utils.cacheEmail().then(address => address && setFields(held => ({...held, email: address})));
 
   const wasSignedIn = useRef(isSignedIn);
   const succeed = useEffectEvent(() => {
@@ -104,7 +102,9 @@ export function useAuth({route: {params = {}}, navigation}: ScreenProps<'AuthScr
     report(true);
     const road = roadAfter(refusal);
     if (road === 'feedback') setDialog('blocked');
-    if (road === 'restore') navigation.navigate('ProfileRestoreScreen', {restoreCallback: restoreLater});
+    if (road !== 'restore') return;
+    restored.current = email;
+    navigation.navigate('ProfileRestoreScreen', {restoreCallback: restoreLater});
   });
   useEffect(() => {
     let known = store.getState().user.auth_error;
@@ -147,6 +147,7 @@ export function useAuth({route: {params = {}}, navigation}: ScreenProps<'AuthScr
     change({data, field}: InputReport) {
       // Keyboards that complete an address leave a blank after it.
       const text = field === 'email' ? data.replace(/\s/g, '') : data;
+      if (field === 'email' && text !== email) restored.current = undefined;
       setFields(held => ({...held, [field as AuthField]: text}));
     },
     show(next: AuthView) {

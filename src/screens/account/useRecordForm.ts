@@ -1,15 +1,13 @@
 import {StackActions, useNavigation, useRoute, type NavigationAction} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
-import {afterTransition} from '#/platform/drawing/afterTransition';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {utils} from '#/utils';
 import {closeScreen} from '#/components/closeScreen';
 
 /**
- * A form that changes the user's own record. It begins with asking for the newest one, since another phone may have
- * changed it, and closes when its user leaves. Whoever goes back with something unsaved is stopped and asked; the answer
- * goes on by `leave` or `stay`.
+ * A form that changes the user's own record. It closes when its user leaves. Whoever goes back with something unsaved is
+ * stopped and asked; the answer goes on by `leave` or `stay`.
  */
 export function useRecordForm(isUnsaved: boolean, ask: () => void) {
   const navigation = useNavigation();
@@ -24,7 +22,6 @@ export function useRecordForm(isUnsaved: boolean, ask: () => void) {
   useEffect(() => {
     if (hasUserLeft) closeScreen(navigation);
   }, [hasUserLeft, navigation]);
-  useEffect(() => afterTransition(() => void utils.actualizeTokens(true)), []);
 
   const guard = useEffectEvent((way: NavigationAction) => {
     // What a picker over the form has just handed back is part of it only in the next drawing.

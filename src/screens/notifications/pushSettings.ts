@@ -1,8 +1,5 @@
 import type {NotifParams} from '#/types/notifications';
 
-/** At most so many topics are pushed. */
-const MOST_TOPICS = 3;
-
 type Params = Partial<NotifParams>;
 type Toggle = Exclude<keyof NotifParams, 'topics' | 'languages' | 'selvar'> | keyof NotifParams['selvar'];
 
@@ -27,6 +24,9 @@ export const switched = (params: Params, toggle: Toggle): Params => {
   const change = {[toggle]: !isOn(params, toggle)};
   return isOfPosts(toggle) ? {...params, selvar: {...params.selvar, ...change}} : {...params, ...change};
 };
+
+/** At most so many topics are pushed. */
+const MOST_TOPICS = 3;
 
 /** The picked topics after a tap on one; a further one takes the place of the last. */
 export function withTopic(picked: number[], topic: number) {

@@ -4,6 +4,7 @@ import {appReducerMassImport} from '#/store/slices/app';
 import {farmingMissionsSuccessAction, farmingSuccessAction} from '#/store/slices/farming';
 import {logoutResetInteractionsCache} from '#/store/slices/interactions';
 import {notifsListSuccessAction, notifsUnreadSuccessAction} from '#/store/slices/notifications';
+import type {HeldAction} from '#/store/slices/offline';
 import {pollsReducerSetParam} from '#/store/slices/polls';
 import {folioAlertsListSuccessAction, folioSuccessAction} from '#/store/slices/trevano';
 import {cleanUserReducerAction} from '#/store/slices/user';
@@ -48,7 +49,9 @@ export function signedIn() {
   if (kept) {
     const value = {...polls.unfinished_polls, ...kept.unfinished_polls};
     store.dispatch(pollsReducerSetParam({key: 'unfinished_polls', value}));
-    kept.queue.forEach(request => store.dispatch(request));
+    kept.queue.forEach(request =>
+      store.dispatch({...request, meta: {...request.meta, wasSetAside: true}} satisfies HeldAction),
+    );
   } else {
     // They may still be those of somebody whose session has ended by itself.
     store.dispatch(notifsListSuccessAction({}));

@@ -1,7 +1,15 @@
 import {reducer} from '../slice';
 
 /** A request action that is sent once the device is online again; stored whole, as it was dispatched. */
-export type HeldAction = {type: string; meta: {queueIfOffline: true; untilAccepted?: true}};
+export type HeldAction = {
+  type: string;
+  meta: {
+    queueIfOffline: true;
+    untilAccepted?: true;
+    /** It has waited for its user after his session had ended. */
+    wasSetAside?: true;
+  };
+};
 
 const initialState = {
   /** Oldest first. */

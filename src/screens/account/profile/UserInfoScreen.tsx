@@ -28,13 +28,11 @@ export function UserInfoScreen({navigation, route}: ScreenProps<'UserInfoScreen'
   const {getColor, lang} = useApp();
   const dispatch = useAppDispatch();
   const profile = useProfile(id);
-  const {data, commentKind, comments, hasFailed, isSelf, requestData} = profile;
+  const {data, commentKind, comments, isWaiting, hasFailed, isSelf, requestData} = profile;
   const isConnected = useAppSelector(({offline}) => offline.isConnected);
   const isBlocked = useAppSelector(state => selectors.isBlocked(state, id));
   const hasPosts = useAppSelector(selectors.selvarEnabled);
   const [isAsking, setAsking] = useState(false);
-  /** What is asked about: an answer that comes meanwhile must not turn the question around under the finger. */
-  const [action, setAction] = useState<1 | -1>(1);
   const [isRequesting, setRequesting] = useState(false);
   if (useHasUserLeft()) {
     setAsking(false);
@@ -69,18 +67,14 @@ export function UserInfoScreen({navigation, route}: ScreenProps<'UserInfoScreen'
     posts: withCount(lang('selvar.posts'), hasPosts ? data?.selvarNumPosts : 0),
   };
   const onRequestService = () => ifSignedIn(() => setRequesting(true));
-  const askToBlock = () =>
-    ifSignedIn(() => {
-      setAction(isBlocked ? -1 : 1);
-      setAsking(true);
-    });
+  const askToBlock = () => ifSignedIn(() => setAsking(true));
   const onBlockUser = () => {
     setAsking(false);
     if (!data) return;
-    dispatch(selvarDoBlacklistRequestAction({author: data, action, author_id: id}));
+    dispatch(selvarDoBlacklistRequestAction({author: data, action: isBlocked ? -1 : 1, author_id: id}));
     utils.eventReporter({
       analyticsEvent: 'BlacklistAction',
-      data: {Language: utils.getLang(), Action: action === 1 ? 'Block' : 'Remove', Account},
+      data: {Language: utils.getLang(), Action: isBlocked ? 'Remove' : 'Block', Account},
     });
   };
 
@@ -109,7 +103,7 @@ export function UserInfoScreen({navigation, route}: ScreenProps<'UserInfoScreen'
           />
         </ProfileContext>
       );
-    return isConnected ? <BlockLoader type="user_info" /> : <NoInternet errorType="connection" />;
+    return isConnected ? null : <NoInternet errorType="connection" />;
   };
   return (
     <ScreenWrapper style={{flex: 1, backgroundColor: getColor('contentBackground')}}>
@@ -120,12 +114,13 @@ export function UserInfoScreen({navigation, route}: ScreenProps<'UserInfoScreen'
         isBlockedUser={isBlocked}
       />
       {content()}
+      {isWaiting && isConnected ? <BlockLoader type="user_info" /> : null}
       {data && isRequesting ? (
         <UserServiceRequestModal data={data} hideModal={() => setRequesting(false)} />
       ) : null}
       <QuestionModal
         visible={isAsking}
-        text={lang(action === 1 ? 'user.blockQ' : 'user.unblockQ').replace('[username]', () => Account)}
+        text={lang(isBlocked ? 'user.unblockQ' : 'user.blockQ').replace('[username]', () => Account)}
         onOKpress={onBlockUser}
         hideModal={() => setAsking(false)}
       />

@@ -1,4 +1,4 @@
-import type {ReactNode} from 'react';
+import {useState, type ReactNode} from 'react';
 import {View} from 'react-native';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {UserAvatar} from '#/components/people/UserAvatar';
@@ -24,7 +24,11 @@ type Props = {data: PublicUserProfile; isSelf: boolean; toServices: () => void};
 /** Everything that a user tells about himself, and that others have made of him. */
 export function UserProfile({data, isSelf, toServices}: Props) {
   const {getStyle, lang} = useApp();
-  const isSignedIn = useAppSelector(selectors.isSignedIn);
+  // Whose marks a record holds is known when it comes: the blocks for signed-in readers come and go with it.
+  const isReaderSignedIn = useAppSelector(selectors.isSignedIn);
+  const [known, setKnown] = useState({data, isSignedIn: isReaderSignedIn});
+  if (known.data !== data) setKnown({data, isSignedIn: isReaderSignedIn});
+  const {isSignedIn} = known;
   const hasPosts = useAppSelector(selectors.selvarEnabled);
   const hasServices = useAppSelector(selectors.userServicesEnabled);
   const {id, nickname, image, favoriteCoin, rating, service, socialLink, about} = data;
@@ -39,7 +43,6 @@ export function UserProfile({data, isSelf, toServices}: Props) {
         <UserAvatar
           userId={id}
           userPic={image}
-          size={96}
           nickname={nickname}
           coinName={favoriteCoin?.symbol}
           favoriteCoinImage={favoriteCoin?.image}

@@ -37,11 +37,13 @@ export function UserServiceRequestModal({data, hideModal}: Props) {
   };
   return (
     <BottomSheet hideModal={hideModal}>
-      <SheetCard title={`${lang('user.service.requestTo')} ${data.nickname}`}>
+      <SheetCard title={`${lang('user.service.requestTo')} ${data.nickname ?? ''}`}>
         <QVInput
           multiline
           noShadow
           keyboardType="default"
+          autoCorrect={false}
+          autoComplete="off"
           placeholder={lang('feedback.message')}
           maxLength={LENGTH.max}
           value={message}
@@ -55,7 +57,7 @@ export function UserServiceRequestModal({data, hideModal}: Props) {
           onPress={requestService}
           style={getStyle(styles.button)}
         />
-        {isRunning ? <LoaderOver top="45%" /> : null}
+        {isRunning ? <LoaderOver /> : null}
       </SheetCard>
     </BottomSheet>
   );

@@ -17,9 +17,7 @@ export function useProfile(id: number) {
   const reader = useAppSelector(({user}) => user.auth_payload.id);
   const data = useAppSelector(({interactions}) => interactions.user_profile_payload[id], isEqual);
 
-  // A profile holds the reader's own mark on the user: another reader asks again.
-  const profileRequest = {...userProfileRequestAction({clientId: id}), reader};
-  const profile = useNeeded(profileRequest, canAsk);
+  const profile = useNeeded(userProfileRequestAction({clientId: id}), canAsk);
   const news = usePagedList({
     held: ({interactions}) => interactions.user_comments_payload[id],
     ask: page => userCommentsRequestAction({clientId: id, page}),
@@ -37,6 +35,7 @@ export function useProfile(id: number) {
     commentKind,
     setCommentKind,
     comments: commentKind === 'news' ? news : selvar,
+    isWaiting: !profile.hasAnswered && !profile.hasFailed,
     hasFailed: (profile.hasFailed && !data) || (news.hasFailed && !news.list),
     requestData: () => [profile.ask, news.reload, selvar.reload].forEach(ask => ask()),
   };

@@ -132,7 +132,7 @@ function Backups({navigation}: Pick<ScreenProps<'FolioBackupScreen'>, 'navigatio
         onApplyBackup={file => ask({load: file})}
         onDeleteBackup={file => ask({remove: [file]})}
       />
-      {isRestoring || backups.isListing || isConnecting ? <LoaderOver top="45%" /> : null}
+      {isRestoring || backups.isListing || isConnecting ? <LoaderOver /> : null}
       {question ? (
         <QuestionModal
           visible

@@ -91,8 +91,7 @@ describe('what earlier versions have saved', () => {
   ])('settings that waited for their upload (%j) still do, and no others', async (mark, isWaiting) => {
     await writeSecret('needs_sync', mark);
     store.dispatch(authSuccessAction({id: 1, nickname: 'Ada'}));
-    const notif_params = {main_news: false};
-    restore({known_settings: null, pinned_coins: [1], notif_params, saved_notif_params: notif_params});
+    restore({known_settings: null, pinned_coins: [1]});
     await choicesMigration();
     expect([hasUnsentSettings(app()), app().has_unsent_pushes]).toEqual([isWaiting, false]);
     store.dispatch(authSuccessAction({}));

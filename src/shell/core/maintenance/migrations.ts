@@ -1,11 +1,9 @@
-import isEqual from 'fast-deep-equal';
 import {readSecret, writeSecret} from '#/client/secrets';
 import {generateFolioParams} from '#/model/folioListUpdater';
 import {exportedSettings} from '#/store/accountSettings';
 import {appReducerMassImport, appReducerSetParam} from '#/store/slices/app';
 import {store} from '#/store/store';
 import type {CurrencyItem} from '#/types/coins';
-import type {NotifParams} from '#/types/notifications';
 import {utils} from '#/utils';
 
 /** What earlier versions kept otherwise is put in order before the version is noted. */
@@ -34,8 +32,6 @@ export function folioV5migration() {
   );
 }
 
-type OldChoices = {saved_notif_params?: Partial<NotifParams> | null};
-
 /**
  * Earlier versions didn't keep what the account was known to hold, only whether a change waited for its upload: then all
  * that is here counts as the user's choice, else nothing does.
@@ -43,13 +39,7 @@ type OldChoices = {saved_notif_params?: Partial<NotifParams> | null};
 export async function choicesMigration() {
   const {app} = store.getState();
   if (!utils.loggedIn() || app.known_settings !== null) return;
-  const {saved_notif_params} = app as OldChoices;
-  store.dispatch(
-    appReducerMassImport({
-      known_settings: exportedSettings(app),
-      has_unsent_pushes: saved_notif_params != null && !isEqual(saved_notif_params, app.notif_params),
-    }),
-  );
+  store.dispatch(appReducerSetParam({key: 'known_settings', value: exportedSettings(app)}));
   if ((await readSecret('needs_sync')) !== '1') return;
   if (utils.loggedIn()) store.dispatch(appReducerSetParam({key: 'known_settings', value: {}}));
   await writeSecret('needs_sync', '');
