@@ -134,71 +134,6 @@ visit(
 );
 
 visit(
-  'a pull at the top waits for no further page that is still loading',
-  async ({page, holdNext}) => {
-    await openRubric(page, 'Top');
-    const letGo = holdNext({path: 'page=2'});
-    const second = page.waitForRequest(request => isPage(request.url(), 0, 2));
-    await scrollFor(page, 800, second);
-    await scroll(page, -20_000);
-    const first = page.waitForRequest(request => isPage(request.url(), 0, 1));
-    await drag(await page.context().newCDPSession(page), [195, 300], [195, 500]);
-    await first;
-    letGo();
-  },
-  reader,
-);
-
-visit(
-  'latest news that have grown old behind the app are renewed at the top, and readers keep their place',
-  async ({page, moveServers}) => {
-    await withinReach(page);
-    const asked: string[] = [];
-    page.on('request', request => isPage(request.url(), -1, 1) && asked.push(request.url()));
-    const goAway = async () => {
-      await leaveFor(page, 600_000, moveServers);
-      await passTime(page, 500);
-    };
-    await goAway();
-    assert.equal(asked.length, 1);
-    await scroll(page, 1500);
-    await goAway();
-    assert.equal(asked.length, 1);
-    await scroll(page, -20_000);
-    await until(() => asked.length === 2);
-  },
-  reader,
-);
-
-visit(
-  'a rubric that has grown old behind the app or without a line is renewed for its reader, and for whoever turns to it',
-  async ({page, moveServers}) => {
-    await withinReach(page);
-    await openRubric(page, 'Discussed');
-    const asked: string[] = [];
-    page.on('request', request => isPage(request.url(), -4, 1) && asked.push(request.url()));
-    await leaveFor(page, 600_000, moveServers);
-    await until(() => asked.length === 1);
-    await openRubric(page, 'Top');
-    await leaveFor(page, 600_000, moveServers);
-    assert.equal(asked.length, 1);
-    await openRubric(page, 'Discussed');
-    await until(() => asked.length === 2);
-
-    await openRubric(page, 'Top');
-    await page.context().setOffline(true);
-    moveServers(600_000);
-    await passTime(page, 600_000);
-    await page.context().setOffline(false);
-    await passTime(page, 500);
-    assert.equal(asked.length, 2);
-    await openRubric(page, 'Discussed');
-    await until(() => asked.length === 3);
-  },
-  reader,
-);
-
-visit(
   'news that could not be had come when the app is back, and a lost line turns no hot news away',
   async ({page, moveServers}) => {
     const isNews = /\/articles\//;
@@ -325,7 +260,7 @@ visit(
 );
 
 visit(
-  'saved articles are read without a connection, which asks for news again when it is back',
+  'saved articles are read without a connection, and give way to the news when it is back',
   async ({page}) => {
     const [article] = await listed(page, 0);
     await dispatch(page, {type: 'PRO_SET_OFFLINE', offline_params: {enabled: true}} as {type: string});
@@ -341,31 +276,19 @@ visit(
     await page.evaluate(() => sessionStorage.setItem('offline', 'yes'));
     await page.reload();
     await openRubric(page, 'Top');
-    const saved = page.getByText(article.title).first();
-    await saved.waitFor();
-    const report = (event: 'online' | 'offline') =>
-      page.evaluate(name => {
-        sessionStorage.setItem('offline', name === 'offline' ? 'yes' : '');
-        window.dispatchEvent(new Event(name));
-      }, event);
-    await report('online');
-    await passTime(page, 1000);
-    assert.ok(await saved.isVisible(), 'a line that breaks at once takes nothing away');
-    await page.reload();
-    await saved.waitFor();
-    await report('offline');
-    await passTime(page, 500);
-    await scroll(page, 700);
-    // Its counts may change.
-    const read = () => page.evaluate(() => document.elementFromPoint(195, 400)!.textContent!.split('•')[0]);
-    const isReading = await read();
+    await page.getByText(article.title).first().waitFor();
+    const saved = page.getByText('Offline', {exact: true}).filter({visible: true});
+    assert.ok(await saved.count());
 
     await page.context().unroute(servers);
     const fresh = answerTo(page, '/rubrics/0/');
-    await report('online');
+    await page.evaluate(() => {
+      sessionStorage.setItem('offline', '');
+      window.dispatchEvent(new Event('online'));
+    });
     await fresh;
-    await passTime(page, 1000);
-    assert.equal(await read(), isReading, 'who reads saved articles then reads on');
+    await page.getByText(article.title).first().waitFor();
+    assert.equal(await saved.count(), 0);
   },
   reader,
 );

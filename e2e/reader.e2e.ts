@@ -150,12 +150,15 @@ visit('a picture that comes late moves nothing that is being read', async visite
   await until(async () => Math.abs((await placeOf()) - place) < 2);
 });
 
-visit('a report that was not accepted keeps what was written', async visited => {
+visit('a report that was not accepted is there when the sheet is opened again', async visited => {
   const {page, answerNext} = visited;
   await read(visited);
-  // The comments have their own.
-  await page.getByLabel('More actions', {exact: true}).first().click();
-  await page.getByText('Report problem').click();
+  const openForm = async () => {
+    // The comments have their own.
+    await page.getByLabel('More actions', {exact: true}).first().click();
+    await page.getByText('Report problem').click();
+  };
+  await openForm();
   await page.getByRole('radio').last().click();
   await page.getByText('Forward', {exact: true}).click();
   const problem = page.getByRole('dialog').last().getByRole('textbox');
@@ -165,9 +168,15 @@ visit('a report that was not accepted keeps what was written', async visited => 
   const refused = page.waitForResponse(answer => answer.url().includes('/feedback/article/'));
   await page.getByText('Send', {exact: true}).click();
   await refused;
+  await problem.waitFor({state: 'detached'});
   await passTime(page, 1000);
+
+  await openForm();
+  await page.getByText('Forward', {exact: true}).click();
   assert.equal(await problem.inputValue(), 'The figures are of last year.');
+  const sent = page.waitForRequest(request => request.url().includes('/feedback/article/'));
   await page.getByText('Send', {exact: true}).click();
+  assert.equal((await sent).postDataJSON().message, 'The figures are of last year.');
   await problem.waitFor({state: 'detached'});
 });
 

@@ -79,3 +79,29 @@ visit(
     await finds(page, 'bitcoin strict 1', () => page.getByText('By exact match').click());
   },
 );
+
+visit(
+  'a search that fails is told, and takes nothing away; one that runs goes on while somebody types',
+  async ({page, answerNext, holdNext}) => {
+    await whenStarted(page);
+    await openScreen(page, 'NewsSearchScreen');
+    await finds(page, 'bitcoin any 1', () => field(page).fill('bitcoin'));
+    const found = async () => {
+      const {items} = (await stateOf(page, 'news.search_payload')) as {items: {id: number}[]};
+      return items.map(({id}) => id);
+    };
+    const before = await found();
+    await answerNext({path: '/articles/search/', status: 500, body: {}});
+    await field(page).fill('ether');
+    await page.getByText('Connection error').waitFor({state: 'attached'});
+    assert.deepEqual(await found(), before);
+
+    const letGo = holdNext({path: '/articles/search/'});
+    const asked = page.waitForRequest(request => searchOf(request.url()) === 'coin any 1');
+    await field(page).fill('coin');
+    await asked;
+    await field(page).fill('coins');
+    assert.ok(await stateOf(page, 'news.search_fetching'));
+    letGo();
+  },
+);

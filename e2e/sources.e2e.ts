@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {dispatch, openScreen, passTime, signIn, stateOf, whenStarted, withinReach} from './appStore';
-import {drag, goBack, phoneLooking, phoneWith} from './phone';
+import {goBack, phoneLooking, phoneWith} from './phone';
 import {becomes, until} from './until';
 import {visit} from './visit';
 
@@ -98,13 +98,10 @@ visit(
     // Whoever has signed in is led to the latest news.
     await passTime(page, 1500);
     asked.length = 0;
-    await answerNext(nothing);
     await feed.click();
     await page.getByText('Your feed is empty').waitFor();
     await passTime(page, 500);
-    await drag(await page.context().newCDPSession(page), [195, 300], [195, 500]);
-    await isShown();
-    assert.deepEqual(asked.splice(0), ['100,200', '100,200']);
+    assert.deepEqual(asked, []);
     await dispatch(page, {type: 'LOGOUT_REQUEST'});
     await becomes(async () => asked, ['100']);
 

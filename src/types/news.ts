@@ -88,7 +88,7 @@ export type NewsPage = {
   page: number;
   more: boolean;
   total: number;
-  /** When its first page came, by the device's clock in milliseconds. */
+  /** When its first page came, by the device's clock in milliseconds: a further page belongs to no later list. */
   loaded_at?: number;
 };
 
@@ -111,6 +111,8 @@ export type NewsSearchQuery = {
   page?: number;
   searchLocation?: string;
   searchTime?: string;
+  /** A failure is told: what was found for other words stays on the screen. */
+  isTold?: boolean;
 };
 
 /** A tab of the news screen. */

@@ -1,11 +1,9 @@
 import {call, put, select} from 'typed-redux-saga';
 import * as api from '#/api/news';
-import {idsOf} from '#/store/bookmarkIds';
 import * as app from '#/store/slices/app';
 import * as news from '#/store/slices/news';
 import type {HeldAction} from '#/store/slices/offline';
 import type {RootState} from '#/store/store';
-import {together} from '#/store/together';
 import type {BookmarkIds} from '#/types/news';
 import {utils} from '#/utils';
 import {oneByOne} from './accountTurn';
@@ -18,25 +16,17 @@ const all = (state: RootState) => state;
 type Request = HeldAction & ReturnType<typeof news.newsBookmarkRequestAction>;
 const isRequest = (held: HeldAction): held is Request => held.type === news.newsBookmarkRequestAction.type;
 
-/**
- * What a bookmark list of the server, asked for at that moment, changes: the ids, and the records of those that another
- * phone has taken off since the last list. A guest's bookmarks stay on the device, so they are joined with the list.
- */
+/** Takes in a bookmark list of the server, asked for at that moment. A guest's stay on the device, so they are joined. */
 export function bookmarksReceived(state: RootState, answer: BookmarkIds, askedAt: number) {
   const isUser = utils.loggedIn();
   const recent = ownChanges.bookmarks.since(askedAt);
   const waiting = state.offline.queue.filter(isRequest);
-  const ids = bookmarksAfter(answer, {
-    own: isUser ? undefined : state.app.bookmarks_list_payload,
-    changes: isUser ? [...recent, ...waiting.map(({bookmark_data}) => bookmark_data)] : [],
-  });
-  // Until a guest's have been sent into his account, its list has never held them.
-  const listed = isUser && !state.app.unsent_bookmarks ? idsOf(state.app.bookmarks_list_payload) : [];
-  const gone = listed.filter(id => !ids.includes(Number(id)));
-  return [
-    app.newsBookmarksListSuccessAction(ids),
-    ...gone.map(id => app.newsCachedBookmarksPopAction(Number(id))),
-  ] as const;
+  return app.newsBookmarksListSuccessAction(
+    bookmarksAfter(answer, {
+      own: isUser ? undefined : state.app.bookmarks_list_payload,
+      changes: isUser ? [...recent, ...waiting.map(({bookmark_data}) => bookmark_data)] : [],
+    }),
+  );
 }
 
 export const list = worker(
@@ -48,9 +38,7 @@ export const list = worker(
     const {ok, data} = yield* call(api.bookmarkListGet);
     if (!ok || !data || typeof data !== 'object' || utils.getUserId() !== userId)
       return app.newsBookmarksListErrorAction();
-    const [ids, ...gone] = bookmarksReceived(yield* select(all), data, askedAt);
-    yield* put(together(gone));
-    return ids;
+    return bookmarksReceived(yield* select(all), data, askedAt);
   },
 );
 

@@ -149,29 +149,15 @@ describe('bookmarks', () => {
     await server.signOut();
   });
 
-  test('what another phone has taken off leaves the records; what the account has never listed stays', async () => {
-    const [first, second, third] = idsOf(0) ?? [];
-    const records = () => state().app.cached_bookmarks.map(({id}) => id);
+  test('an article that another phone has taken off keeps its record', async () => {
+    const [first] = idsOf(0) ?? [];
     await server.signIn(2);
-    store.dispatch(app.appReducerMassImport({cached_bookmarks: [], bookmarks_list_payload: []}));
     await change(first, 1);
-    await change(second, 1);
-    await loaded();
-    for (const id of [first, second, third])
-      store.dispatch(app.newsCachedBookmarksSetAction({id} as FullNewsItem));
-    const onOtherPhone = asking(server.served.world, 2);
-    await onOtherPhone(`DELETE articles/${first}/bookmark/`);
-    server.served.next({path: '/start/', body: {languages: [], bookmarks: null}});
-    await endOf(app.appStartRequestAction({}));
-    server.served.next({path: '/bookmarks/', body: 'null'});
-    await loaded();
-    expect(records().toSorted()).toEqual([first, second, third].toSorted());
-    await loaded();
-    expect(records().toSorted()).toEqual([second, third].toSorted());
-
-    await onOtherPhone(`DELETE articles/${second}/bookmark/`);
-    await endOf(app.appStartRequestAction({}));
-    expect(records()).toEqual([third]);
+    expect(await loaded()).toEqual([first]);
+    store.dispatch(app.newsCachedBookmarksSetAction({id: first} as FullNewsItem));
+    await asking(server.served.world, 2)(`DELETE articles/${first}/bookmark/`);
+    expect(await loaded()).toEqual([]);
+    expect(state().app.cached_bookmarks).toMatchObject([{id: first}]);
     await server.signOut();
   });
 

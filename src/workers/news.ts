@@ -114,10 +114,10 @@ const personalFeed = worker(
 
 const search = worker(news.newsSearchRequestAction, news.newsSearchErrorAction, function* (query) {
   const askedAt = moment();
-  const data = yield* ask(api.searchNews, query);
+  const data = yield* ask(query.isTold ? told(api.searchNews) : api.searchNews, query);
   const body = filledOf(data);
   const {search_payload, search_fetching} = yield* select(held);
-  // The user has typed on or left meanwhile, and the screen has closed the request.
+  // The user has emptied the field or left meanwhile, and the screen has closed the request.
   if (!search_fetching) return news.newsSearchSuccessAction(search_payload);
   const page = withNewsPage(search_payload, body, Number(body.page));
   yield* takeCounts(entriesOf(body), askedAt);

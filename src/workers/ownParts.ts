@@ -55,7 +55,7 @@ export function ownParts(answer: Partial<StartAnswer>, state: RootState, askedAt
   const areNotifsCurrent = isCurrent('notifications');
 
   const changes = [
-    ...(bookmarks ? bookmarksReceived(state, bookmarks, askedAt) : []),
+    bookmarks && bookmarksReceived(state, bookmarks, askedAt),
     global && isCurrent('globalAlerts') && alertsGlobalListSuccessAction(recordsOf(global.alerts)),
     coinRateAlert && isCurrent('coinAlerts') && alertsCoinsListSuccessAction(coinAlertsOf(coinRateAlert)),
     trevanoAlert && folioAlertsListSuccessAction(keeping(changedFolios, trevano.alerts_payload, folioAlerts)),

@@ -112,7 +112,6 @@ export const NewsCardLarge = memo(function NewsCardLarge({
             <NewsInteractRow
               newsCard={noPictures}
               articleId={article.id}
-              link={article.link}
               commentCount={article.numberComments}
               fixedHeight={38}
               onComment={() => onComment?.(article)}

@@ -14,7 +14,7 @@ type Props = {
   addedTextStyle?: StyleProp<TextStyle>;
 };
 
-/** Where an article comes from, how many more report the same, and how old it is. A long name gives way to the rest. */
+/** Where an article comes from, how many more report the same, and how old it is: the age gives way to the rest. */
 export function NewsCardSourceRow({item: {source, relatedCount, publication}, type, addedTextStyle}: Props) {
   const {getStyle, lang} = useApp();
   const age = useAge(publication);
@@ -23,7 +23,7 @@ export function NewsCardSourceRow({item: {source, relatedCount, publication}, ty
     <View style={getStyle(styles.row)}>
       {source ? (
         <>
-          <QVText plain numberOfLines={1} style={[text, {flexShrink: 1}]}>
+          <QVText plain numberOfLines={1} style={text}>
             {source}
           </QVText>
           {relatedCount ? (
@@ -34,7 +34,7 @@ export function NewsCardSourceRow({item: {source, relatedCount, publication}, ty
           <QVText style={[text, {marginHorizontal: 3}]}>•</QVText>
         </>
       ) : null}
-      <QVText numberOfLines={1} style={text}>
+      <QVText numberOfLines={1} style={[text, {flexShrink: 1}]}>
         {age}
       </QVText>
     </View>
@@ -57,7 +57,8 @@ const styles = styleTable({
     maxFontSize: 13,
     fontFamily: font(400),
     color: 'textWhite',
+    maxWidth: '70%',
     flexShrink: 0,
   },
-  listText: {color: 'qvDarker_white'},
+  listText: {color: 'qvDarker_white', maxWidth: '100%'},
 });

@@ -7,6 +7,7 @@ import {isAlmostRead, useNearEnd} from '#/platform/drawing/useNearEnd';
 import type {Scroller} from '#/components/tabLists';
 import {AppConstants} from '#/constants/AppConstants';
 import {useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
 import {useConnectionBack} from '#/store/useConnectionBack';
 import type {NewsItem, NewsListItem} from '#/types/news';
 import {MainNewsSlider, type SliderHandle} from './MainNewsSlider';
@@ -63,8 +64,8 @@ type Props = Pick<RowLook, 'onReact' | 'searchWord' | 'isBookmarks' | 'noReactio
   noRefresh?: boolean;
   disablePics?: boolean;
   onScrollBegin?: () => void;
-  /** Whoever has read further down is back at the top. */
-  onTop?: (rubric: number) => void;
+  /** All lists of the news tab are loading. */
+  loadsAll?: boolean;
 };
 
 const noItems: NewsItem[] = [];
@@ -98,7 +99,7 @@ export function NewsList({
   noRefresh = false,
   disablePics = false,
   onScrollBegin,
-  onTop,
+  loadsAll = false,
   onReact,
   searchWord,
   isBookmarks,
@@ -106,9 +107,8 @@ export function NewsList({
   previewEnabled,
 }: Props) {
   const connected = useAppSelector(({offline}) => offline.isConnected);
-  const isUserWithoutPictures = useAppSelector(
-    ({app, user}) => app.news_params.no_pictures && Object.keys(user.auth_payload ?? {}).length > 0,
-  );
+  const hidesPictures = useAppSelector(({app}) => app.news_params.no_pictures);
+  const isSignedIn = useAppSelector(selectors.isSignedIn);
   const offlineNews = useAppSelector(({pro}) => pro.downloaded_news);
   const taps = useNewsTaps({rubric, analyticsTabName});
   const isNearEnd = useNearEnd();
@@ -122,7 +122,7 @@ export function NewsList({
   const isAtEnd = useRef(false);
 
   const items = shownItems(newsData.items);
-  const noPictures = disablePics || isUserWithoutPictures;
+  const noPictures = disablePics || (hidesPictures && isSignedIn);
   const isNewsTab = analyticsScreen === 'News';
 
   const isPulled = pulledAt !== null && fetching && pulledAt === itemCount;
@@ -150,9 +150,8 @@ export function NewsList({
     const hasEmptyComponent = Boolean(emptyComponent);
     const list = {
       isFocused: isListFocused,
-      fetching,
+      fetching: fetching || loadsAll,
       showFetching,
-      isPulled,
       connected,
       error,
       renderEmpty,
@@ -162,19 +161,15 @@ export function NewsList({
     return (
       <NewsListEmpty
         state={emptyState(list)}
-        hasSlider={latestNews}
+        hasSlider={latestNews || loadsAll}
         emptyComponent={emptyComponent}
         onReload={reload}
-        isPulled={isPulled}
-        onPull={noRefresh ? undefined : refresh}
       />
     );
   }
 
   const scroll = (scrolled: NativeScrollEvent) => {
-    const wasScrolled = offset.current > 0;
     offset.current = scrolled.contentOffset.y;
-    if (wasScrolled && offset.current <= 0 && rubric !== undefined) onTop?.(rubric);
     isAtEnd.current = isAlmostRead(scrolled);
     setAtTop(offset.current <= 0);
     setScrolled(true);
@@ -208,7 +203,7 @@ export function NewsList({
             <NewsListRow
               {...taps}
               item={item}
-              isLarge={isLargeCard(item, {isNewsTab, noPictures})}
+              isLarge={isLargeCard(item, {isNewsTab, noPictures: disablePics || hidesPictures})}
               noPictures={noPictures}
               hasMargins={item.type === 'poll' && isMessageList(rubric)}
               shouldReportDimensions={index === 0 && latestNews}

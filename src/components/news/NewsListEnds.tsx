@@ -1,39 +1,20 @@
-import type {ReactElement, ReactNode} from 'react';
+import type {ReactElement} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {BlockLoader} from '#/components/loaders/BlockLoader';
 import {Empty} from '#/components/loaders/Empty';
 import {Loader} from '#/components/loaders/Loader';
 import {NoInternet} from '#/components/loaders/NoInternet';
 import {NoResults} from '#/components/loaders/NoResults';
-import {RefreshableWrapper} from '#/components/refresh/RefreshableWrapper';
 import {QVText} from '#/components/text/QVText';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
 import {Icon} from '#/icons/Icon';
-import {PullableScrollView} from '#/platform/drawing/pullArea';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {emptyState, footerState} from './newsListRules';
 
-type PullProps = {
-  isPulled: boolean;
-  /** Without it nothing is pulled. */
-  onPull?: () => void;
-};
-
-/** There may be something by now, so an empty list is pulled like any other. */
-const Pulled = ({isPulled, onPull, children}: PullProps & {children: ReactNode}) => (
-  <RefreshableWrapper isLoading={isPulled} onRefresh={() => onPull?.()} gestureEnabled={Boolean(onPull)}>
-    {({renderScrollComponent: _, ...list}) => (
-      <PullableScrollView {...list} contentContainerStyle={{flexGrow: 1}}>
-        {children}
-      </PullableScrollView>
-    )}
-  </RefreshableWrapper>
-);
-
-type EmptyProps = PullProps & {
+type EmptyProps = {
   state: ReturnType<typeof emptyState>;
   hasSlider: boolean;
   emptyComponent?: ReactElement;
@@ -41,7 +22,7 @@ type EmptyProps = PullProps & {
 };
 
 /** What a list without rows shows. */
-export function NewsListEmpty({state, hasSlider, emptyComponent, onReload, ...pull}: EmptyProps) {
+export function NewsListEmpty({state, hasSlider, emptyComponent, onReload}: EmptyProps) {
   const {lang} = useApp();
   switch (state) {
     case 'skeleton':
@@ -54,13 +35,9 @@ export function NewsListEmpty({state, hasSlider, emptyComponent, onReload, ...pu
     case 'server':
       return <NoInternet key={state} errorType={state} onReload={onReload} />;
     case 'own':
-      return <Pulled {...pull}>{emptyComponent}</Pulled>;
+      return emptyComponent;
     case 'noNews':
-      return (
-        <Pulled {...pull}>
-          <NoResults text={lang('news.error.noNews')} />
-        </Pulled>
-      );
+      return <NoResults text={lang('news.error.noNews')} />;
     case 'blank':
       return <Empty />;
     case 'nothing':

@@ -30,8 +30,8 @@ export function ShareNews({
   id,
   sharingLink,
   newsTitle = '',
-  type = '',
-  analyticsScreen = '',
+  type,
+  analyticsScreen,
   analyticsLink,
   getImageCallback,
   size,
@@ -55,7 +55,7 @@ export function ShareNews({
         Type: type,
         Link: sharingLink,
         Language: utils.getLang(),
-        Domain: utils.getHostnameFromRegex(analyticsLink) ?? '',
+        Domain: utils.getHostnameFromRegex(analyticsLink),
       },
     });
     const end = await share({

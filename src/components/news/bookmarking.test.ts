@@ -1,10 +1,10 @@
 import {waitFor} from '#/forTests';
-import {newsBookmarksListSuccessAction, newsCachedBookmarksSetAction} from '#/store/slices/app';
+import {newsBookmarksListSuccessAction} from '#/store/slices/app';
 import {store} from '#/store/store';
 import type {NewsItem} from '#/types/news';
 import {utils} from '#/utils';
 import {withServer} from '#/workers/forTests';
-import {isBookmarked, toggleBookmark} from './bookmarking';
+import {toggleBookmark} from './bookmarking';
 
 const server = withServer();
 const ids = () => store.getState().app.bookmarks_list_payload;
@@ -14,15 +14,6 @@ test('two quick bookmarks both stay, and lists by rubric become one', async () =
   store.dispatch(newsBookmarksListSuccessAction({3: [30], 5: [50, 51]}));
   await Promise.all([toggle(1), toggle(2), toggle(50)]);
   expect(ids()).toEqual([30, 51, 1, 2]);
-});
-
-test('an article that only its copy shows as bookmarked is taken off', async () => {
-  store.dispatch(newsBookmarksListSuccessAction([]));
-  store.dispatch(newsCachedBookmarksSetAction({id: 9} as NewsItem));
-  expect(isBookmarked(store.getState().app, '9')).toBe(true);
-  await toggle(9);
-  expect(isBookmarked(store.getState().app, 9)).toBe(false);
-  expect(ids()).toEqual([]);
 });
 
 test('the whole text is fetched unless it is on the device; only a user tells the server', async () => {

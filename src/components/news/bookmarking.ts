@@ -1,24 +1,16 @@
 import {newsBookmarksListSuccessAction, newsCachedBookmarksPopAction} from '#/store/slices/app';
 import {newsBookmarkRequestAction, newsGetSingleRequestAction} from '#/store/slices/news';
-import {idsOf} from '#/store/bookmarkIds';
-import {store, type RootState} from '#/store/store';
+import {idsOf, isBookmarked} from '#/store/bookmarkIds';
+import {store} from '#/store/store';
 import {utils} from '#/utils';
-
-type Bookmarks = Pick<RootState['app'], 'bookmarks_list_payload' | 'cached_bookmarks'>;
-type Id = number | string;
-
-const same = (id: Id) => (other: Id) => String(other) === String(id);
-
-export const isBookmarked = ({bookmarks_list_payload, cached_bookmarks}: Bookmarks, id: Id) =>
-  idsOf(bookmarks_list_payload).some(same(id)) || cached_bookmarks.some(article => same(id)(article.id));
 
 type Toggle = {id: number; withMessage: boolean; analyticsScreen?: string; analyticsLink?: string};
 
 /** Bookmarks an article, or takes it off the bookmarks: at once on the device, and for a user on the server too. */
-export async function toggleBookmark({id, withMessage, analyticsScreen = '', analyticsLink = ''}: Toggle) {
+export async function toggleBookmark({id, withMessage, analyticsScreen, analyticsLink}: Toggle) {
   const isRemoved = isBookmarked(store.getState().app, id);
   // The list is read when it is changed, without a wait in between: so two quick bookmarks both stay.
-  const others = idsOf(store.getState().app.bookmarks_list_payload).filter(other => !same(id)(other));
+  const others = idsOf(store.getState().app.bookmarks_list_payload).filter(other => Number(other) !== id);
   if (utils.loggedIn()) {
     store.dispatch(newsBookmarkRequestAction({article_id: id, action: isRemoved ? 0 : 1}));
   }
@@ -34,7 +26,7 @@ export async function toggleBookmark({id, withMessage, analyticsScreen = '', ana
       Link: analyticsLink,
       Screen: analyticsScreen,
       Action: isRemoved ? 'Remove' : 'Add',
-      Domain: utils.getHostnameFromRegex(analyticsLink) ?? '',
+      Domain: utils.getHostnameFromRegex(analyticsLink),
     },
   });
   // A bookmark is read offline too, so its whole text must be on the device.

@@ -5,7 +5,6 @@ const idle = {
   isFocused: true,
   fetching: false,
   showFetching: true,
-  isPulled: false,
   connected: true,
   error: false,
   renderEmpty: true,
@@ -22,7 +21,6 @@ test.each<[string, Partial<typeof idle>, ReturnType<typeof emptyState>]>([
   ['nothing is wanted', {renderEmpty: false, hasEmptyComponent: true}, 'nothing'],
   ['the owner has a view of its own', {hasEmptyComponent: true, hasNoNews: true}, 'own'],
   ['there are no news', {hasNoNews: true}, 'noNews'],
-  ['a pull goes on', {hasNoNews: true, fetching: true, isPulled: true}, 'noNews'],
   ['nothing is known yet', {}, 'blank'],
 ])('an empty list: %s', (_, list, expected) => expect(emptyState({...idle, ...list})).toBe(expected));
 

@@ -27,7 +27,6 @@ type EmptyList = {
   isFocused: boolean;
   fetching: boolean;
   showFetching: boolean;
-  isPulled: boolean;
   connected: boolean;
   error: boolean;
   renderEmpty: boolean;
@@ -38,14 +37,13 @@ type EmptyList = {
 /** What stands in the place of a list without rows. */
 export function emptyState(list: EmptyList) {
   const isLoading = list.fetching && list.showFetching;
-  if (isLoading && !list.isPulled) return 'skeleton';
+  if (isLoading) return 'skeleton';
   // This view also opens a dialog, which nobody wants for a list that isn't in sight.
   if (!list.connected) return list.isFocused ? 'connection' : 'blank';
   if (list.error) return 'server';
   if (!list.renderEmpty) return 'nothing';
   if (list.hasEmptyComponent) return 'own';
-  if (list.hasNoNews && (!list.fetching || list.isPulled)) return 'noNews';
-  return isLoading ? 'skeleton' : 'blank';
+  return list.hasNoNews && !list.fetching ? 'noNews' : 'blank';
 }
 
 type ListEnd = Record<'hasFooter' | 'noPagination' | 'padFooter' | 'error' | 'connected', boolean>;

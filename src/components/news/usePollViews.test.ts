@@ -15,7 +15,7 @@ test('a poll counts as seen when it comes into sight, and not again after each a
   );
   const see = (...rows: number[]) =>
     act(() => result.current({viewableItems: rows.map(index => ({index}) as ViewToken<ShownItem>)}));
-  const pass = () => act(() => jest.advanceTimersByTime(1500));
+  const pass = () => [1000, 500].forEach(time => act(() => jest.advanceTimersByTime(time)));
   see(0);
   expect(reportPoll).not.toHaveBeenCalled();
   pass();
@@ -27,5 +27,11 @@ test('a poll counts as seen when it comes into sight, and not again after each a
   expect(reportPoll).toHaveBeenCalledTimes(1);
   see();
   see(0);
+  pass();
+  expect(reportPoll).toHaveBeenCalledTimes(1);
+  see();
+  pass();
+  see(0);
+  pass();
   expect(reportPoll).toHaveBeenCalledTimes(2);
 });

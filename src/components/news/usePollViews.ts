@@ -5,6 +5,8 @@ import {reportPoll} from './reportPoll';
 
 /** A card counts as looked at when half of it was visible for a second. */
 const SECOND = 1000;
+/** While a list scrolls, only the rows at which it rests count; in milliseconds. */
+const BURST = 100;
 export const viewabilityConfig = {itemVisiblePercentThreshold: 50, minimumViewTime: SECOND};
 
 type Watched = {items: ShownItem[]; isShown: boolean; isPulled: boolean};
@@ -41,7 +43,10 @@ export function usePollViews({items, isShown, isPulled}: Watched) {
     polls.filter(poll => !reported.current.includes(keyOf(poll))).forEach(poll => reportPoll(poll, 'view'));
     reported.current = polls.map(keyOf);
   });
-  useEffect(() => report(), [rows, isWatched, isPulled]);
+  useEffect(() => {
+    const timer = setTimeout(() => report(), BURST);
+    return () => clearTimeout(timer);
+  }, [rows, isWatched, isPulled]);
 
   return ({viewableItems}: {viewableItems: ViewToken<ShownItem>[]}) =>
     setRows(viewableItems.flatMap(({index}) => index ?? []));

@@ -13,13 +13,10 @@ const MAX_HEIGHT = 400;
 /** Of the frame around the page. */
 const FRAME = 100;
 
-/**
- * Shows each announcement of the server once, while the news are open. One that comes meanwhile waits for its turn, as it
- * does for any other dialog.
- */
+/** Shows each announcement of the server once, while the news are open. One that comes meanwhile waits for its turn. */
 export function AnnouncementPopup() {
   const dispatch = useAppDispatch();
-  const isTime = useAppSelector(({nav, modals}) => nav.current === 'News' && !modals.any_modal_active);
+  const isTime = useAppSelector(({nav}) => nav.current === 'News');
   const latest = useAppSelector(({common}) => common.announcement_payload);
   const seen = useAppSelector(({app}) => app.announcement_seen_list);
   const isDark = useAppSelector(({app}) => app.style_params.dark_theme);

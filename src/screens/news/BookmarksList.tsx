@@ -2,7 +2,7 @@ import {useEffect, useEffectEvent, type ComponentProps} from 'react';
 import {NewsList} from '#/components/news/NewsList';
 import {useApp} from '#/components/useApp';
 import {afterTransition} from '#/platform/drawing/afterTransition';
-import {idsOf} from '#/store/bookmarkIds';
+import {idsOf, isBookmarked} from '#/store/bookmarkIds';
 import {useAppSelector} from '#/store/hooks';
 import {newsBookmarksListRequestAction} from '#/store/slices/app';
 import {store} from '#/store/store';
@@ -13,23 +13,24 @@ import {EmptyPage} from './FeedEmpty';
 
 function refresh() {
   store.dispatch(newsBookmarksListRequestAction({page: 1}));
-  fillBookmarks({again: true});
+  fillBookmarks();
 }
 
 type Props = Pick<
   ComponentProps<typeof NewsList>,
-  'rubric' | 'analyticsTabName' | 'isListFocused' | 'onRef' | 'paddingTop'
+  'rubric' | 'analyticsTabName' | 'isListFocused' | 'loadsAll' | 'onRef' | 'paddingTop'
 >;
 
 /** The bookmarked articles, from records on the device: they are there offline and after a restart. */
 export function BookmarksList(list: Props) {
   const {open} = useApp();
-  const records = useAppSelector(({app}) => app.cached_bookmarks);
-  const hasIds = useAppSelector(({app}) => idsOf(app.bookmarks_list_payload).length > 0);
+  const held = useAppSelector(({app}) => app.cached_bookmarks);
+  const bookmarks_list_payload = useAppSelector(({app}) => app.bookmarks_list_payload);
   const isLoading = useAppSelector(({app}) => app.bookmarks_list_fetching);
   const isStarting = useAppSelector(({app}) => app.init_fetching);
   const isUser = useAppSelector(({user}) => Object.keys(user.auth_payload ?? {}).length > 0);
   const isFilling = useIsFilling();
+  const records = held.filter(({id}) => isBookmarked({bookmarks_list_payload}, id));
 
   // The start's answer brings the list of ids, too.
   const begin = useEffectEvent(() => {
@@ -37,9 +38,6 @@ export function BookmarksList(list: Props) {
     if (!isStarting) refresh();
   });
   useEffect(() => afterTransition(() => begin()), []);
-  useEffect(() => {
-    if (list.isListFocused) fillBookmarks({again: true});
-  }, [list.isListFocused]);
 
   return (
     <NewsList
@@ -53,7 +51,7 @@ export function BookmarksList(list: Props) {
       itemCount={records.length}
       fetching={isLoading || isFilling}
       // Bookmarks that could not be had are no empty list.
-      error={hasIds && !records.length}
+      error={idsOf(bookmarks_list_payload).length > 0 && !records.length}
       getNewsCards={refresh}
       onReact={(newsData: NewsItem) =>
         open({type: 'react', value: {newsData, isVisible: true, fromScreen: 'Bookmarks', selvar: false}})

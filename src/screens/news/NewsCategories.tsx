@@ -4,11 +4,12 @@ import type {SharedValue} from 'react-native-reanimated';
 import {ScrollableCategories} from '#/components/paging/ScrollableCategories';
 import {useSpoken} from '#/components/text/useSpoken';
 import {BOOKMARKS, FEED, LATEST_TAB, SETTINGS_ICON} from '#/constants/newsLists';
+import {isBookmarked} from '#/store/bookmarkIds';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import type {NewsTab} from '#/types/news';
 import {utils} from '#/utils';
-import {placeOf} from './newsLists';
+import {startPlace} from './newsLists';
 
 type Props = {
   routes: NewsTab[];
@@ -26,7 +27,7 @@ const firstTabs = [BOOKMARKS, FEED, LATEST_TAB];
 export function NewsCategories({routes, position, goToPage, goToNewsSettings}: Props) {
   const say = useSpoken();
   const active = useAppSelector(({app}) => app.news_tab_key);
-  const hasBookmarks = useAppSelector(({app}) => app.cached_bookmarks.length > 0);
+  const hasBookmarks = useAppSelector(({app}) => app.cached_bookmarks.some(({id}) => isBookmarked(app, id)));
   const [withIcons] = useState(utils.newsCtlgIconsEnabled);
   const settingsIcon = useAppSelector(state => selectors.rubricIcon(state, SETTINGS_ICON));
 
@@ -48,7 +49,7 @@ export function NewsCategories({routes, position, goToPage, goToNewsSettings}: P
         lastIconStyled={withIcons}
         firstItem={hasBookmarks ? 'bookmark_small_filled' : 'bookmark_small_unfilled'}
         preventCenterTab={!withIcons && isAtStart}
-        activeTab={placeOf(routes, active)}
+        activeTab={startPlace(routes, active)}
         position={position}
         goToPage={goToPage}
       />

@@ -8,8 +8,9 @@ import {store} from '#/store/store';
 import type {NewsItem} from '#/types/news';
 import {BookmarksList} from './BookmarksList';
 import {FeedEmpty} from './FeedEmpty';
-import {latestNews, nextLatest, withSaved} from './newsLists';
+import {latestNews, nextLatest, startPlace, withSaved} from './newsLists';
 import * as requests from './newsRequests';
+import {useNewsTabs} from './useNewsTabs';
 import {useSavedNews} from './useSavedNews';
 
 type Page = {rubric: number; analyticsTabName: string};
@@ -19,30 +20,29 @@ const keepList = (list: Scroller | null, rubric = 0) => void (newsRefs[rubric] =
 /** What the lists of all tabs have in common. */
 function useListOf(tab: Page) {
   const {open} = useApp();
+  const tabs = useNewsTabs();
   return {
     ...tab,
     analyticsScreen: 'News',
     paddingTop: 8,
-    isListFocused: useAppSelector(({app, nav}) => app.news_tab_key === tab.rubric && nav.current === 'News'),
+    isListFocused: useAppSelector(
+      ({app, nav}) => nav.current === 'News' && tabs[startPlace(tabs, app.news_tab_key)]?.key === tab.rubric,
+    ),
+    loadsAll: useAppSelector(({news}) => news.news_all_fetching),
     onRef: keepList,
-    onTop: requests.renewOldTab,
     onReact: (newsData: NewsItem) =>
       open({type: 'react', value: {newsData, isVisible: true, fromScreen: 'News', selvar: false}}),
   } as const;
 }
 
 /** A list's state in the store. One that has come since outranks a failure of all lists. */
-function useHeldList(key: number, tab = key) {
+function useHeldList(key: number) {
   const page = useAppSelector(({news}) => news.list_payload[key]);
   const fetching = useAppSelector(({news}) => news.news_all_fetching || news.list_fetching.includes(key));
   const error = useAppSelector(
     ({news}) => news.list_error.includes(key) || (news.news_all_error === true && !news.list_payload[key]),
   );
-  const {saved, isReading} = useSavedNews(key, {
-    tab,
-    hasCome: !fetching && !error,
-    hasFailed: error && !page,
-  });
+  const {saved, isReading} = useSavedNews(key);
   // The list is first drawn a moment before it is asked for, and tells nobody then that there are no news.
   const [isKnown, setKnown] = useState(false);
   if (!isKnown && (fetching || page)) setKnown(true);
@@ -90,8 +90,8 @@ const getFeed = () => requests.getPersonalFeed();
 
 function LatestPage(tab: Page) {
   const list = useListOf(tab);
-  const hot = useHeldList(HOT, LATEST_TAB);
-  const latest = useHeldList(LATEST, LATEST_TAB);
+  const hot = useHeldList(HOT);
+  const latest = useHeldList(LATEST);
   const shown = latestNews(hot.items, latest.items);
   const asked = useRef<ReturnType<typeof nextLatest>>(null);
   const loadMore = () => {

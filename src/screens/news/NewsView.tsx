@@ -6,7 +6,7 @@ import {Pager, type PagerHandle} from '#/components/paging/Pager';
 import {store} from '#/store/store';
 import type {NewsTab} from '#/types/news';
 import {NewsCategories} from './NewsCategories';
-import {placeOf} from './newsLists';
+import {startPlace} from './newsLists';
 import {NewsPage} from './NewsPages';
 import {OfflineNewsStatus} from './OfflineNewsStatus';
 import {useFreshNews} from './useFreshNews';
@@ -17,7 +17,7 @@ type Props = {routes: NewsTab[]; goToNewsSettings: () => void};
 /** The rubrics side by side, each with its list. */
 export function NewsView({routes, goToNewsSettings}: Props) {
   const pager = useRef<PagerHandle>(null);
-  const [firstPage] = useState(() => placeOf(routes, store.getState().app.news_tab_key));
+  const [firstPage] = useState(() => startPlace(routes, store.getState().app.news_tab_key));
   const position = useSharedValue(firstPage);
   const turnedTo = useTabsInStep(routes, pager, firstPage);
   useFreshNews();

@@ -22,17 +22,15 @@ const open = (route: 'News' | 'Market') => act(() => void store.dispatch(navRout
 function newsAfter(starts: number, isDialogOpen = false) {
   store.dispatch(appReducerSetParam({key: 'agreed', value: true}));
   store.dispatch(appReducerSetParam({key: 'app_start_counter', value: starts}));
-  const news = (hasDialog: boolean) => (
+  draw(
     <>
-      <ModalWrapper isVisible={hasDialog}>
+      <ModalWrapper isVisible={isDialogOpen}>
         <Text>Another dialog</Text>
       </ModalWrapper>
       <AnnouncementPopup />
       <RatePrompt />
-    </>
+    </>,
   );
-  const {redraw} = draw(news(isDialogOpen));
-  return {closeDialog: () => redraw(news(false))};
 }
 
 beforeEach(() => jest.useFakeTimers());
@@ -52,32 +50,15 @@ test.each([
   expect(isAsking()).toBe(expected);
 });
 
-test('another dialog is left alone, until the news are next opened', () => {
-  const {closeDialog} = newsAfter(15, true);
-  open('News');
-  expect(isAsking()).toBe(false);
-  closeDialog();
-  expect(isAsking()).toBe(false);
-  open('Market');
-  open('News');
-  expect(isAsking()).toBe(true);
-});
-
-test('an announcement comes first, and the question right after it', () => {
-  store.dispatch(announcementSuccessAction({id: 7, html: '<p>News</p>'} as Announcement));
-  newsAfter(15);
+test.each([
+  ['in front', false],
+  ['in front of another dialog', true],
+])('an announcement comes first, and the question right after it, %s', (_, isDialogOpen) => {
+  newsAfter(15, isDialogOpen);
+  const announcement = {id: isDialogOpen ? 7 : 8, html: '<p>News</p>'} as Announcement;
+  act(() => void store.dispatch(announcementSuccessAction(announcement)));
   open('News');
   expect(isAsking()).toBe(false);
   fireEvent.press(screen.getByText('Close'));
   expect(isAsking()).toBe(true);
-});
-
-test('an announcement that comes over another dialog waits until that has closed', () => {
-  const {closeDialog} = newsAfter(1, true);
-  open('News');
-  act(() => void store.dispatch(announcementSuccessAction({id: 8, html: '<p>News</p>'} as Announcement)));
-  const isAnnounced = () => screen.queryByText('Close') !== null;
-  expect(isAnnounced()).toBe(false);
-  closeDialog();
-  expect(isAnnounced()).toBe(true);
 });

@@ -2,12 +2,11 @@ import {useEffect, useState} from 'react';
 import {afterTransition} from '#/platform/drawing/afterTransition';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {appRateSeenSetAction} from '#/store/slices/app';
-import {store} from '#/store/store';
 import {utils} from '#/utils';
 import {isDue} from './announcement';
 import {RateModal} from './RateModal';
 
-/** Asks for a rating when the news are opened, or after an announcement. It never comes over another dialog. */
+/** Asks for a rating when the news are opened, or after an announcement. */
 export function RatePrompt() {
   const dispatch = useAppDispatch();
   const [isShown, setShown] = useState(false);
@@ -18,7 +17,7 @@ export function RatePrompt() {
   useEffect(() => {
     if (!isTime) return;
     return afterTransition(() => {
-      if (utils.shouldAskToRate() && !store.getState().modals.any_modal_active) setShown(true);
+      if (utils.shouldAskToRate()) setShown(true);
     });
   }, [isTime]);
 

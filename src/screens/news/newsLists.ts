@@ -45,18 +45,24 @@ export function nextLatest(held: NewsPage, asked: Asked | null): Asked | null {
   return broughtNothing ? null : now;
 }
 
-/** The place of a tab; of the latest news when it is hidden, else the first. */
-export function placeOf(tabs: Pick<NewsTab, 'key'>[], key: number) {
-  const find = (wanted: number) => tabs.findIndex(tab => tab.key === wanted);
-  const place = find(key);
-  return place >= 0 ? place : Math.max(0, find(LATEST_TAB));
+type Tabs = Pick<NewsTab, 'key'>[];
+
+const find = (tabs: Tabs, wanted: number) => tabs.findIndex(({key}) => key === wanted);
+
+/** The place of the stored tab. At the start it may be missing, as in another language: then the first one is open. */
+export const startPlace = (tabs: Tabs, key: number) => Math.max(0, find(tabs, key));
+
+/** Where to go when tabs have come or gone: to the open one, else to the latest news, else to the first. */
+export function placeOf(tabs: Tabs, key: number) {
+  const place = find(tabs, key);
+  return place >= 0 ? place : startPlace(tabs, LATEST_TAB);
 }
 
-type Rearranged = {tabs: Pick<NewsTab, 'key'>[]; active: number; shown: number};
+type Rearranged = {tabs: Tabs; active: number; shown: number};
 
 /** Where to go after the user has signed in or out, or sorted the tabs: after the open tab, else to the latest news. */
 export function placeAfterSorting({tabs, active, shown}: Rearranged) {
   const place = placeOf(tabs, active);
-  const latest = tabs.findIndex(({key}) => key === LATEST_TAB);
+  const latest = find(tabs, LATEST_TAB);
   return place !== shown || latest < 0 ? place : latest;
 }

@@ -1,5 +1,5 @@
 import {useEffect, useLayoutEffect, useRef} from 'react';
-import {FEED, LATEST_TAB} from '#/constants/newsLists';
+import {FEED} from '#/constants/newsLists';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {newsCustomFeedSuccessAction} from '#/store/slices/news';
@@ -7,15 +7,7 @@ import {store} from '#/store/store';
 import {useAppBack} from '#/store/useAppBack';
 import {useConnectionBack} from '#/store/useConnectionBack';
 import {fillBookmarks} from './bookmarkRecords';
-import {
-  fillTab,
-  getAllNews,
-  getPersonalFeed,
-  isAtTop,
-  noteBack,
-  reloadTab,
-  renewOldNews,
-} from './newsRequests';
+import {fillTab, getAllNews, getPersonalFeed, isReadOn, renewNews} from './newsRequests';
 
 /** Asks anew when other news languages or sources were chosen, here or elsewhere, and when somebody else reads his feed. */
 function useReadersNews() {
@@ -40,7 +32,7 @@ function useReadersNews() {
       store.dispatch(newsCustomFeedSuccessAction({}));
     if (languages !== before.languages) getAllNews();
     // Who only has to sign in again reads on where he is.
-    else if (areOthers ? isOther || !isPicking : isOther && isAtTop(FEED)) getPersonalFeed();
+    else if (areOthers ? isOther || !isPicking : isOther && !isReadOn(FEED)) getPersonalFeed();
   }, [userId, languages, sources, isChanging, isPicking]);
 }
 
@@ -53,17 +45,9 @@ export function useFreshNews() {
   useLayoutEffect(getAllNews, []);
   useReadersNews();
 
-  useConnectionBack(() => {
-    noteBack();
-    const tabs = new Set([LATEST_TAB, store.getState().app.news_tab_key]);
-    // The first page would take the place of all that has been loaded since, and of the article that is being read.
-    for (const key of tabs) {
-      // Without a connection they may read saved articles only.
-      if (isAtTop(key)) reloadTab(key);
-      else fillTab(key);
-    }
-  });
-  useAppBack(renewOldNews);
+  useConnectionBack(renewNews);
+  // What the server couldn't give before may come now. Without a connection, its return brings it.
+  useAppBack(() => connected && fillTab(store.getState().app.news_tab_key));
 
-  useEffect(() => fillBookmarks({again: connected}), [bookmarks, connected]);
+  useEffect(fillBookmarks, [bookmarks, connected]);
 }

@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {useAppSelector} from '#/store/hooks';
 import {proDownloadedNews, proDownloadProgress} from '#/store/slices/pro';
@@ -11,7 +12,7 @@ async function noteSaved() {
 
 /** Saves the articles of the last day for reading offline, when the user asks for it or by itself. */
 export function useOfflineDownload() {
-  const latest = useAppSelector(({news}) => news.latest_payload);
+  const latest = useAppSelector(({news}) => news.latest_payload, isEqual);
   const saved = useAppSelector(({pro}) => pro.downloaded_news);
   const connected = useAppSelector(({offline}) => offline.isConnected);
   const {enabled, type, no_images} = useAppSelector(({pro}) => pro.offline_params);
@@ -43,8 +44,12 @@ export function useOfflineDownload() {
   // What the background task has saved meanwhile counts too.
   useEffect(() => void noteSaved(), []);
 
+  const loadsItself = enabled && type === 'load_auto';
+  // Whoever chooses that later hasn't asked for a download at this moment: it begins with the next news.
+  const [wanted, setWanted] = useState({latest, isWanted: loadsItself});
+  if (wanted.latest !== latest) setWanted({latest, isWanted: loadsItself});
   // Once for each opening of the app: what can't be had isn't asked for again and again.
-  const startsItself = enabled && type === 'load_auto' && canStart;
+  const startsItself = wanted.isWanted && loadsItself && canStart;
   const startItself = useEffectEvent(start);
   useEffect(() => {
     if (!startsItself || hasBegun.current) return;

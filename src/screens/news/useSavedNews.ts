@@ -1,5 +1,4 @@
-import {useEffect, useEffectEvent, useState} from 'react';
-import {newsRefs} from '#/components/tabLists';
+import {useEffect, useState} from 'react';
 import {inTurn} from '#/platform/running/inTurn';
 import {useAppSelector} from '#/store/hooks';
 import type {NewsItem} from '#/types/news';
@@ -9,18 +8,9 @@ const none: NewsItem[] = [];
 /** The lists read their files one after another: the shown one must not wait for all of them. */
 const reading = inTurn();
 
-type Shown = {
-  /** The tab that shows the list. */
-  tab: number;
-  /** The server's list has come, and none is on its way. */
-  hasCome: boolean;
-  /** Nothing of it can be had: there are lines that only seem to be there. */
-  hasFailed: boolean;
-};
-
-/** The articles of a list that are saved on the device, while the server can't be reached. */
-export function useSavedNews(list: number, {tab, hasCome, hasFailed}: Shown) {
-  const isCut = useAppSelector(({offline}) => !offline.isConnected) || hasFailed;
+/** The articles of a list that are saved on the device, while there is no connection. */
+export function useSavedNews(list: number) {
+  const isCut = useAppSelector(({offline}) => !offline.isConnected);
   const [saved, setSaved] = useState<NewsItem[] | null>(null);
   useEffect(() => {
     if (!isCut) return;
@@ -32,12 +22,5 @@ export function useSavedNews(list: number, {tab, hasCome, hasFailed}: Shown) {
       isOver = true;
     };
   }, [isCut, list]);
-  // Who has scrolled down reads on when the line is back: they stay until the list is loaded anew at its top.
-  const drop = useEffectEvent(() => newsRefs[tab]?.isScrolled?.() || setSaved(null));
-  useEffect(() => {
-    if (isCut || !hasCome) return;
-    const timer = setTimeout(() => drop(), 0);
-    return () => clearTimeout(timer);
-  }, [isCut, hasCome]);
-  return {saved: saved ?? none, isReading: isCut && !saved};
+  return {saved: (isCut && saved) || none, isReading: isCut && !saved};
 }

@@ -4,7 +4,7 @@ import {useAppSelector} from '#/store/hooks';
 import {appNewsTabSetAction} from '#/store/slices/app';
 import {store} from '#/store/store';
 import type {NewsTab} from '#/types/news';
-import {fillTab, renewOldTab} from './newsRequests';
+import {fillTab} from './newsRequests';
 import {placeAfterSorting, placeOf} from './newsLists';
 
 /** Sorting the tabs and signing in come in bursts; in milliseconds. */
@@ -29,7 +29,6 @@ export function useTabsInStep(tabs: NewsTab[], pager: RefObject<PagerHandle | nu
     shown.current = place;
     if (key !== activeTab()) store.dispatch(appNewsTabSetAction(key));
     fillTab(key);
-    renewOldTab(key);
   };
 
   const follow = useEffectEvent(() => {
@@ -38,7 +37,14 @@ export function useTabsInStep(tabs: NewsTab[], pager: RefObject<PagerHandle | nu
     // The tab that stood there is gone, and another one has its place.
     else if (tabs[place]?.key !== activeTab()) turnedTo(place);
   });
-  useEffect(() => follow(), [active, tabs.length]);
+  const now = `${active} ${tabs.length}`;
+  const followed = useRef(now);
+  useEffect(() => {
+    // A stored tab that is missing at the start stays stored: it may come with the server's rubrics.
+    if (followed.current === now) return;
+    followed.current = now;
+    follow();
+  }, [now]);
 
   const sorted = useEffectEvent(() => {
     pager.current?.goToPage(placeAfterSorting({tabs, active: activeTab(), shown: shown.current}));

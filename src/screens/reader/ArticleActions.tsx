@@ -1,7 +1,7 @@
 import {NewsActionsModal} from '#/components/news/article/NewsActionsModal';
+import {endOf} from '#/store/endOf';
 import {useAppSelector} from '#/store/hooks';
 import {complaintSendRequestAction} from '#/store/slices/news';
-import {useOwnRequest} from '#/store/useOwnRequest';
 import type {NewsItem} from '#/types/news';
 import {reportComplaint} from './readerReports';
 
@@ -19,16 +19,12 @@ export function ArticleActions({article, shortList, hideModal}: Props) {
   const reasons = useAppSelector(
     ({app, lang}) => app.init_response_data?.complaintAboutNews?.[lang.locale.toLowerCase()] ?? noReasons,
   );
-  const complaint = useOwnRequest();
+  const isSending = useAppSelector(({news}) => news.complaint_send_fetching);
   const {id, link = '', sharingLink} = article;
 
   const send = (reason: string, message: string) => {
     reportComplaint(link, reason);
-    // What was written stays until it has arrived.
-    complaint.send(
-      complaintSendRequestAction({articleId: id, reason, message}),
-      end => end === 'accepted' && hideModal(),
-    );
+    return endOf(complaintSendRequestAction({articleId: id, reason, message}));
   };
   return (
     <NewsActionsModal
@@ -37,7 +33,7 @@ export function ArticleActions({article, shortList, hideModal}: Props) {
       sharingLink={sharingLink}
       analyticsLink={link}
       complaintsList={reasons}
-      sendFetching={complaint.isRunning}
+      sendFetching={isSending}
       sendArticleComplaint={send}
       hideModal={hideModal}
     />

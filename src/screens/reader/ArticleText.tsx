@@ -1,5 +1,5 @@
-import {useEffect, useEffectEvent, useState} from 'react';
-import {StyleSheet, useWindowDimensions, View, type LayoutChangeEvent} from 'react-native';
+import {useState} from 'react';
+import {StyleSheet, View, type LayoutChangeEvent} from 'react-native';
 import {ImageModal} from '#/components/pictures/ImageModal';
 import {PageView, type PageVisit} from '#/platform/drawing/pageView';
 import {openLink} from '#/platform/exchange/links';
@@ -11,6 +11,7 @@ import {articlePage} from './articlePage';
 import {advertisedBy, followLink} from './followLink';
 import {InfoLinkModal} from './InfoLinkModal';
 import {reportInfoLink, reportOutside} from './readerReports';
+import {usePageHeight} from './usePageHeight';
 
 type Props = {
   article: ReadArticle;
@@ -24,21 +25,12 @@ type Props = {
   onError: () => void;
 };
 
-/** Until the page has told its own: what has no height isn't laid out on every phone. */
-const FIRST_HEIGHT = 100;
-/** Who tells no height by then is read in a window of its own; in milliseconds. */
-const PATIENCE = 6000;
-/** Of the screen's height. */
-const WINDOW = 0.7;
-
 /** The page of an article: its pictures open in full size, its links over it or in the browser. */
 export function ArticleText({article, isParsed, onReady, onGrow, onLayout, onError}: Props) {
   const dispatch = useAppDispatch();
   const isDark = useAppSelector(({app}) => app.style_params.dark_theme);
   const fontScale = useAppSelector(({app}) => app.style_params.font_size);
-  const screen = useWindowDimensions();
-  const [height, setHeight] = useState(FIRST_HEIGHT);
-  const [isSilent, setSilent] = useState(false);
+  const {height, isSilent, onHeight} = usePageHeight({isWhole: isParsed, onReady, onGrow});
   const [picture, setPicture] = useState<string | null>(null);
   const [info, setInfo] = useState<InfoLink | null>(null);
 
@@ -69,22 +61,6 @@ export function ArticleText({article, isParsed, onReady, onGrow, onLayout, onErr
     setInfo(null);
     void openLink(entry.link);
   };
-  const grow = (page: number, from?: number) => {
-    if (from !== undefined) onGrow?.(page - height, from);
-    setHeight(page);
-    setSilent(false);
-    onReady();
-  };
-  const giveUp = useEffectEvent(() => {
-    if (!isParsed || height !== FIRST_HEIGHT) return;
-    setHeight(screen.height * WINDOW);
-    setSilent(true);
-    onReady();
-  });
-  useEffect(() => {
-    const timer = setTimeout(() => giveUp(), PATIENCE);
-    return () => clearTimeout(timer);
-  }, []);
 
   return (
     <>
@@ -97,7 +73,7 @@ export function ArticleText({article, isParsed, onReady, onGrow, onLayout, onErr
           }
           scrolls={!isParsed || isSilent}
           isDark={isDark}
-          onHeight={isParsed ? grow : undefined}
+          onHeight={isParsed ? onHeight : undefined}
           onPicture={isParsed ? setPicture : undefined}
           onVisit={visit}
           onError={onError}

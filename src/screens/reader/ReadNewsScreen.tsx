@@ -77,7 +77,6 @@ function Reader({route, navigation}: Props) {
     open({type: 'react', value: {newsData: article, fromScreen: 'Post', isVisible: true, selvar: false}});
   const openComments = () => article && navigation.navigate('NewsCommentsScreen', {item: article});
 
-  const isWaiting = !article || (isParsed && Boolean(article.content) && !isReady);
   const reading = {onSimilar: goToSimilar, onReact: react};
   const loading = {onReady: () => setReady(true), onError: () => setFailed(true)};
   return (
@@ -95,7 +94,13 @@ function Reader({route, navigation}: Props) {
       />
       <View style={layout.whole}>
         {!article ? null : isParsed ? (
-          <ParsedArticle {...reading} {...loading} article={article} isReady={!isWaiting} opened={opened} />
+          <ParsedArticle
+            {...reading}
+            {...loading}
+            article={article}
+            isReady={isReady || !article.content}
+            opened={opened}
+          />
         ) : canShowSites ? (
           // One that has failed is loaded anew when the connection is back.
           hasFailed ? null : (
@@ -108,7 +113,7 @@ function Reader({route, navigation}: Props) {
         )}
         {isEmpty ? <ArticleEmpty onBack={navigation.goBack} /> : null}
       </View>
-      {isWaiting && !isEmpty ? <BlockLoader type="article" /> : null}
+      {article || isEmpty ? null : <BlockLoader type="article" />}
     </ScreenWrapper>
   );
 }

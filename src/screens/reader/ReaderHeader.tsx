@@ -30,7 +30,7 @@ export function ReaderHeader({article, isParsed, onBack, onSimilar, onComments, 
         shareButton: link && (
           <ShareNews {...own} type="WebWiew" newsTitle={title} sharingLink={sharingLink} />
         ),
-        bookmarkButton: link && <BookmarkNews {...own} type="big" />,
+        bookmarkButton: link && <BookmarkNews {...own} type="big" size={18} />,
       }
     : {
         onReaction: true,

@@ -51,7 +51,6 @@ export function SimilarNewsScreen({route: {params}, navigation}: ScreenProps<'Si
         error={hasFailed}
         getNewsCards={ask}
         onReact={react}
-        hasNoNews
         noPagination
         padFooter
         previewEnabled={false}

@@ -18,13 +18,17 @@ describe('the server is asked for an article', () => {
   ])('%s', (_, hasFile, opened, asks) => expect(mustAsk(hasFile, opened)).toBe(asks));
 });
 
-it('what the card knew counts before the file', () => {
-  expect(prepareArticle(file, {item: {id: 7, relatedCount: 0, hideContent: false}})).toMatchObject({
-    relatedCount: 0,
+it('what the card knew is joined with the file', () => {
+  expect(prepareArticle(file, {item: {id: 7, relatedCount: 3, hideContent: false}})).toMatchObject({
+    relatedCount: 3,
     numberComments: 5,
     hideContent: false,
   });
-  expect(prepareArticle(file, {item: {id: 7}})).toMatchObject({relatedCount: 2, hideContent: true});
+  expect(prepareArticle(file, {item: {id: 7, numberComments: 6}})).toMatchObject({
+    relatedCount: 0,
+    numberComments: 6,
+    hideContent: true,
+  });
 });
 
 it.each([
@@ -66,16 +70,11 @@ describe('an article page', () => {
     expect(page(content)).toContain('<body class="#theme#">');
   });
 
-  it('has the font of the app unless it has one of its own, and stays', () => {
+  it('has a colour that can be read, and stays', () => {
     const content = '<!doctype html><meta http-equiv="refresh" content="0;url=https://a.test"><p>Text<!--';
-    expect(page(content, 1.5)).toMatch(
-      /^<!doctype html><style>.*:where\(html\){[^}]*font:24px.*<\/style><p>Text<!--$/,
+    expect(page(content)).toMatch(
+      /^<!doctype html><style>:where\(html\){color:#1d2433}.*<\/style><p>Text<!--$/,
     );
-  });
-
-  it('stands in line with its title, unless it has styles of its own', () => {
-    expect(page('<p>Text')).toContain('margin:8px 16px');
-    expect(page('<style>p{color:red}</style><p>Text')).not.toContain('margin:8px');
   });
 
   it('has no part that grows with the view', () => {

@@ -4,7 +4,7 @@ import {soundArticle} from '#/workers/newsPages';
 
 type Opened = Pick<RouteParams['ReadNewsScreen'], 'item' | 'wasNotification' | 'NotifyMarker'>;
 
-/** An article as the reader shows it: what the tapped card knew is newer than the file. */
+/** An article as the reader shows it: how many are related to it only the tapped card tells. */
 export type ReadArticle = FullNewsItem & {relatedCount: number; numberComments: number; hideContent: boolean};
 
 export const prepareArticle = (file: FullNewsItem, {item}: Opened): ReadArticle => ({
@@ -12,8 +12,8 @@ export const prepareArticle = (file: FullNewsItem, {item}: Opened): ReadArticle 
   ...soundArticle(file),
   content: file.content ?? '',
   hideContent: item?.hideContent ?? file.hideContent ?? false,
-  relatedCount: item?.relatedCount ?? file.relatedCount ?? 0,
-  numberComments: item?.numberComments ?? file.numberComments ?? 0,
+  relatedCount: item?.relatedCount ?? 0,
+  numberComments: Math.max(item?.numberComments ?? 0, file.numberComments ?? 0),
 });
 
 /** Whether the server is asked for an article. One that was pushed may have changed since its file was written. */

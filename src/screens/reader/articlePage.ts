@@ -2,28 +2,19 @@ import {withStart} from '#/platform/drawing/pageScript';
 
 type Look = {isDark: boolean; fontScale: number};
 
-const TEXT_SIZE = 16;
-
 /**
- * For pages that don't say so themselves: the text has the colour of the theme and the font of the app, nothing is wider
- * than the screen, and a picture has its place before it has loaded. The rest is shown by the app above the text, or is an
- * advertisement.
+ * For pages that don't say so themselves: the text has the colour of the theme, and nothing is wider than the screen. The
+ * rest is shown by the app above the text, or is an advertisement.
  */
-const addedStyles = ({isDark, fontScale}: Look) =>
+const addedStyles = (isDark: boolean) =>
   '<style>' +
-  `:where(html){color:${isDark ? '#e4e8f1' : '#1d2433'};` +
-  `font:${Math.ceil(TEXT_SIZE * Math.max(1, fontScale))}px/1.55 Inter,system-ui,sans-serif}` +
-  ':where(body){overflow-wrap:break-word}' +
-  ':where(img){aspect-ratio:auto 16/9}:where(img,video,iframe){max-width:100%}' +
+  `:where(html){color:${isDark ? '#e4e8f1' : '#1d2433'}}` +
+  ':where(body){overflow-wrap:break-word}:where(img,video,iframe){max-width:100%}' +
   ':where(pre,table){display:block;max-width:100%;overflow-x:auto}' +
   // The view is as high as the page: a page that is as high as the view would grow for ever.
   ':root,:root>body{height:auto!important;min-height:0!important}' +
   ':root :is(quorvadv,.qv-bigImage-wrap,.qv-time){display:none!important}' +
   '</style>';
-
-/** A page that brings no styles stands below its title, in line with it. */
-const margins = (html: string) =>
-  /<(style|link)\b/i.test(html) ? '' : '<style>:where(body){margin:8px 16px}</style>';
 
 /** Parts of the screen's height, of a usual phone, for the same reason. */
 const withFixedHeights = (html: string) =>
@@ -41,9 +32,9 @@ const enlarged = (html: string, scale: number) =>
 /** An article stays, also where its site sends readers on after a while. */
 const withoutRefresh = (html: string) => html.replace(/<meta\b[^>]*http-equiv=["']?refresh[^>]*>/gi, '');
 
-/** An article's page, in the theme and the font size of the app. */
+/** An article's page, in the theme and the font size that the user has chosen. */
 export function articlePage(content = '', look: Look) {
   const page = withoutRefresh(content.replaceAll('target="_blank"', ''));
   const themed = look.isDark ? page.replace('class="#theme#"', 'class="dark"') : page;
-  return withStart(enlarged(withFixedHeights(themed), look.fontScale), addedStyles(look) + margins(content));
+  return withStart(enlarged(withFixedHeights(themed), look.fontScale), addedStyles(look.isDark));
 }

@@ -24,9 +24,8 @@ type View = {
 };
 
 export function reportView({article, opened, isParsed, isSignedIn, time}: View) {
-  const {analyticsTabName = '', NotifyMarker = false} = opened;
-  const from = openers[analyticsTabName];
-  const category = from ? article.rubricNameEn : analyticsTabName || article.rubricNameEn;
+  const {analyticsTabName, NotifyMarker = false} = opened;
+  const from = openers[analyticsTabName ?? ''];
   utils.eventReporter({
     analyticsEvent: 'ScreenView',
     data: {
@@ -38,7 +37,7 @@ export function reportView({article, opened, isParsed, isSignedIn, time}: View) 
       Type: article.hasVideo ? 'video' : isParsed ? 'parsed article' : 'article',
       ShowSummary: isSignedIn,
       Domain: hostOf(article.link),
-      Category: NotifyMarker ? 'N/A' : (category ?? ''),
+      Category: NotifyMarker ? 'N/A' : from ? article.rubricNameEn : analyticsTabName,
       NotifyMarker,
       Source: NotifyMarker ? 'notification' : 'list',
     },

@@ -20,13 +20,18 @@ export function analyticsLogger({
   store.dispatch(analyticsUpdateAction(entry));
 }
 
-export type AnalyticsEvent = {analyticsEvent: string; data: Properties};
+export type AnalyticsEvent = {
+  analyticsEvent: string;
+  /** What has no value isn't sent. */
+  data: Record<string, Properties[string] | null | undefined>;
+};
 
 /** Reports what the user did or saw. A view of less than a second is no view. */
 export function eventReporter({analyticsEvent, data}: AnalyticsEvent) {
-  const {ViewInterval} = data;
-  const properties =
-    typeof ViewInterval === 'number' ? {...data, ViewInterval: getViewInterval(ViewInterval)} : data;
+  const known = Object.entries(data).filter(([, value]) => value != null);
+  const properties = Object.fromEntries(known) as Properties;
+  const {ViewInterval} = properties;
+  if (typeof ViewInterval === 'number') properties.ViewInterval = getViewInterval(ViewInterval);
   if (properties.ViewInterval === NO_VIEW) return;
   if (isDebugLoggingEnabled()) analyticsLogger({analyticsEvent, eventPayload: properties});
   for (const service of [first, second, metrica]) service.event(analyticsEvent, properties);

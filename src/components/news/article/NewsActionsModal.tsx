@@ -8,6 +8,9 @@ import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
 import {useAppSelector} from '#/store/hooks';
+import {keepWork, useKeptWork} from '#/store/keptWork';
+import type {RequestEnd} from '#/store/requestEnds';
+import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {NewsItem} from '#/types/news';
@@ -31,10 +34,13 @@ type Props<R extends Reason> = {
   complaintsList: R[];
   /** A report is being sent. */
   sendFetching?: boolean;
-  /** Sends the report; its owner closes the sheet when it was accepted. */
-  sendArticleComplaint: (reason: R, message: string) => void;
+  /** Sends the report and tells how that has ended; the sheet is closed by then. */
+  sendArticleComplaint: (reason: R, message: string) => Promise<RequestEnd>;
   hideModal: () => void;
 };
+
+/** A report that didn't arrive. */
+type Unsent = {reason: string; text: string};
 
 /** What can be done with an opened article or post. It is open while it is mounted. */
 export function NewsActionsModal<R extends Reason>({
@@ -52,16 +58,25 @@ export function NewsActionsModal<R extends Reason>({
 }: Props<R>) {
   const {getColor, getStyle, lang} = useApp();
   const {height} = useWindowDimensions();
-  const ownId = useAppSelector(({user}) => user.auth_payload?.id);
+  const userId = useAppSelector(selectors.userId);
   const [step, setStep] = useState<'actions' | 'reasons' | 'other'>('actions');
   const [picked, setPicked] = useState<R | null>(null);
   const [text, setText] = useState('');
 
-  const send = () => {
+  const place = `report of ${selvar ? 'post' : 'article'} ${newsData.id}`;
+  const takeBack = (unsent: Unsent) => {
+    setPicked(complaintsList.find(reason => nameOf(reason) === unsent.reason) ?? null);
+    setText(unsent.text);
+  };
+  useKeptWork(place, takeBack, step !== 'actions');
+
+  const send = async () => {
     if (picked === null || sendFetching) return;
     const needsText = isOther(complaintsList, picked);
-    if (needsText && step === 'reasons') setStep('other');
-    else sendArticleComplaint(picked, needsText ? text : nameOf(picked));
+    if (needsText && step === 'reasons') return setStep('other');
+    hideModal();
+    const end = await sendArticleComplaint(picked, needsText ? text : nameOf(picked));
+    if (end !== 'accepted') keepWork(place, {reason: nameOf(picked), text} satisfies Unsent, userId);
   };
   const backToActions = () => {
     setStep('actions');
@@ -83,7 +98,7 @@ export function NewsActionsModal<R extends Reason>({
       />
     ),
   };
-  const isOwn = ownId !== undefined && ownId === newsData.author?.id;
+  const isOwn = userId === newsData.author?.id;
 
   return (
     <BottomSheet hideModal={hideModal}>
@@ -106,12 +121,17 @@ export function NewsActionsModal<R extends Reason>({
         ) : step === 'reasons' ? (
           <>
             <ModalPull text={lang('news.reportProblem')} onBack={backToActions} />
-            <ComplaintReasons reasons={complaintsList} picked={picked} onPick={setPicked} onNext={send} />
+            <ComplaintReasons
+              reasons={complaintsList}
+              picked={picked}
+              onPick={setPicked}
+              onNext={() => void send()}
+            />
           </>
         ) : (
           <>
             <ModalPull text={lang('news.reportProblem.other')} onBack={() => setStep('reasons')} />
-            <OtherProblem text={text} onText={setText} onSend={send} />
+            <OtherProblem text={text} onText={setText} onSend={() => void send()} />
           </>
         )}
         {sendFetching ? <LoaderOver /> : null}

@@ -5,6 +5,7 @@ import {QuestionModal} from '#/components/frames/QuestionModal';
 import {NewsActionsModal} from '#/components/news/article/NewsActionsModal';
 import {SelvarSourceRow} from '#/components/posts/SelvarSourceRow';
 import {useApp} from '#/components/useApp';
+import {endOf} from '#/store/endOf';
 import {useAppSelector} from '#/store/hooks';
 import {selvarDoBlacklistRequestAction, selvarReportPostRequestAction} from '#/store/slices/selvar';
 import {useOwnRequest} from '#/store/useOwnRequest';
@@ -20,7 +21,7 @@ export function PostActions({post, isOpen, hideModal}: Props) {
   const {lang} = useApp();
   const navigation = useNavigation();
   const topics = useAppSelector(({selvar}) => selvar.selvar_init_payload.topicsClaimsPosts ?? noTopics);
-  const report = useOwnRequest();
+  const isReporting = useAppSelector(({selvar}) => selvar.selvar_report_post_fetching);
   const block = useOwnRequest();
   const [isAsking, setAsking] = useState(false);
   const {id: post_id, author} = post;
@@ -49,13 +50,9 @@ export function PostActions({post, isOpen, hideModal}: Props) {
           newsData={post}
           authorRow={<SelvarSourceRow author={author} />}
           complaintsList={topics}
-          sendFetching={report.isRunning}
+          sendFetching={isReporting}
           sendArticleComplaint={({id: topic_id}, message) =>
-            // What was written stays until it has arrived.
-            report.send(
-              selvarReportPostRequestAction({post_id, topic_id, message}),
-              end => end === 'accepted' && hideModal(),
-            )
+            endOf(selvarReportPostRequestAction({post_id, topic_id, message}))
           }
           onIgnore={askToBlock}
           hideModal={hideModal}

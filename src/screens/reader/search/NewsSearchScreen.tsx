@@ -5,13 +5,13 @@ import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {NoResults} from '#/components/loaders/NoResults';
 import {NewsList} from '#/components/news/NewsList';
 import {useApp} from '#/components/useApp';
-import {useScreenView} from '#/components/useScreenView';
 import {NO_TAB} from '#/constants/newsLists';
 import {useAppSelector} from '#/store/hooks';
 import {styleTable} from '#/theme/styleTable';
 import type {ScreenProps} from '#/types/navigation';
 import type {NewsItem} from '#/types/news';
 import {utils} from '#/utils';
+import {useWholeView} from '../useWholeView';
 import {isSearchable, shownPart, type MatchType} from './newsSearch';
 import {RecentSearches} from './RecentSearches';
 import {SearchParams} from './SearchParams';
@@ -24,14 +24,14 @@ const TYPING_PAUSE = 500;
 export function NewsSearchScreen({navigation}: ScreenProps<'NewsSearchScreen'>) {
   const {getStyle, lang, open} = useApp();
   const recent = useAppSelector(({app}) => app.search_recent);
-  const {results, state, found, ask, askMore, stop, clear} = useNewsSearch();
+  const {results, state, found, ask, askMore, clear} = useNewsSearch();
   const [searchText, setSearchText] = useState('');
   const [searchParam, setSearchParam] = useState<MatchType>('any');
   const [isChoosing, setChoosing] = useState(false);
   const [hasSearched, setSearched] = useState(false);
 
   const hasItems = Boolean(results.items?.length);
-  useScreenView({
+  useWholeView({
     Name: FROM,
     SearchType: 'news',
     SearchOption: searchParam === 'strict' ? 'exact' : 'partial',
@@ -45,8 +45,7 @@ export function NewsSearchScreen({navigation}: ScreenProps<'NewsSearchScreen'>) 
   };
   const type = (text: string) => {
     setSearchText(text);
-    if (isSearchable(text)) stop();
-    else clear();
+    if (!isSearchable(text)) clear();
   };
   const chooseMatch = (searchType: MatchType) => {
     setSearchParam(searchType);
@@ -59,8 +58,7 @@ export function NewsSearchScreen({navigation}: ScreenProps<'NewsSearchScreen'>) 
   );
 
   const isRunning = state === 'running';
-  const answered = found && found.searchQuery;
-  const part = shownPart({text: searchText, hasItems, answered, state});
+  const part = shownPart({text: searchText, hasItems, state});
   return (
     <ScreenWrapper
       keyboardVerticalOffset={utils.getKeyboardVOffset()}
@@ -80,8 +78,7 @@ export function NewsSearchScreen({navigation}: ScreenProps<'NewsSearchScreen'>) 
         <NewsList
           newsData={results}
           rubric={NO_TAB}
-          // Between typing and searching nothing is known yet.
-          fetching={isRunning || (!hasItems && state === 'idle')}
+          fetching={isRunning}
           error={state === 'refused'}
           searchWord={searchText}
           getNewsCards={() => search()}
@@ -105,7 +102,7 @@ export function NewsSearchScreen({navigation}: ScreenProps<'NewsSearchScreen'>) 
         onSearch={() => search()}
         searchFetching={isRunning}
         // Who types on keeps the keyboard.
-        hasResults={hasItems && answered === searchText}
+        hasResults={hasItems && found?.searchQuery === searchText}
       />
     </ScreenWrapper>
   );

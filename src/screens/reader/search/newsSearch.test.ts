@@ -1,26 +1,24 @@
-import {isOutdated, shownPart, withRecent} from './newsSearch';
+import {isOther, shownPart, withRecent} from './newsSearch';
 
-const idle = {hasItems: false, answered: null, state: 'idle'} as const;
+const idle = {hasItems: false, state: 'idle'} as const;
 
 test.each([
   ['an empty field offers what was searched for', {...idle, text: ''}, 'recent'],
   ['two letters find nothing', {...idle, text: 'bi'}, 'nothing'],
   ['nor do blanks', {...idle, text: '   '}, 'nothing'],
-  ['the pause before a search says nothing about its results', {...idle, text: 'bit'}, 'list'],
-  ['nor does the pause after a text without results', {...idle, text: 'bitx', answered: 'bit'}, 'list'],
   ['while a search runs', {...idle, text: 'bit', state: 'running'}, 'list'],
-  ['an answer without articles', {...idle, text: 'bit', answered: 'bit'}, 'nothing'],
+  ['an answer without articles', {...idle, text: 'bit'}, 'nothing'],
   ['a failed search has not found nothing', {...idle, text: 'bit', state: 'refused'}, 'list'],
   ['earlier results stay until newer ones come', {...idle, text: 'bitc', hasItems: true}, 'list'],
 ] as const)('%s', (_, search, part) => expect(shownPart(search)).toBe(part));
 
 const found = {searchQuery: 'bitcoin', searchType: 'any'} as const;
 test.each([
-  ['the same words, such as a further page, keep what was found', found, false],
+  ['the same words, such as a further page', found, false],
   ['other words', {...found, searchQuery: 'ether'}, true],
   ['another way to match', {...found, searchType: 'strict'}, true],
-] as const)('after a search that failed: %s', (_, failed, expected) => {
-  expect(isOutdated(found, failed)).toBe(expected);
+] as const)('something else is asked for than what was found: %s', (_, asked, expected) => {
+  expect(isOther(found, asked)).toBe(expected);
 });
 
 const ten = Array.from({length: 10}, (_, n) => `query ${n}`);

@@ -7,9 +7,9 @@ export type MatchType = 'any' | 'strict';
 
 export type SearchQuery = {searchQuery: string; searchType: MatchType};
 
-/** What was found for other words must not stand under those whose search has failed. */
-export const isOutdated = (found: SearchQuery | null, failed: SearchQuery) =>
-  found?.searchQuery !== failed.searchQuery || found.searchType !== failed.searchType;
+/** Whether something else was found than what is asked for now. */
+export const isOther = (found: SearchQuery | null, asked: SearchQuery) =>
+  found?.searchQuery !== asked.searchQuery || found.searchType !== asked.searchType;
 
 export const isSearchable = (text: string) => text.length >= SHORTEST && text.trim() !== '';
 
@@ -22,14 +22,11 @@ export const withRecent = (recent: string[], text: string) =>
 type Search = {
   text: string;
   hasItems: boolean;
-  /** The text that the held results answer; null before the first answer. */
-  answered: string | null;
   state: 'idle' | 'running' | 'refused';
 };
 
-/** What stands between the options and the field. */
-export function shownPart({text, hasItems, answered, state}: Search) {
+/** What stands between the options and the field. While somebody types on it stays as it is. */
+export function shownPart({text, hasItems, state}: Search) {
   if (!text) return 'recent';
-  if (!isSearchable(text)) return 'nothing';
-  return hasItems || state !== 'idle' || answered !== text ? 'list' : 'nothing';
+  return isSearchable(text) && (hasItems || state !== 'idle') ? 'list' : 'nothing';
 }

@@ -4,7 +4,7 @@ import {newsSearchRecentSetAction} from '#/store/slices/app';
 import {newsSearchRequestAction, newsSearchSuccessAction} from '#/store/slices/news';
 import {store} from '#/store/store';
 import {useOwnRequest} from '#/store/useOwnRequest';
-import {isOutdated, withRecent, type SearchQuery} from './newsSearch';
+import {isOther, withRecent, type SearchQuery} from './newsSearch';
 
 function remember(text: string) {
   const {app, news} = store.getState();
@@ -25,31 +25,20 @@ export function useNewsSearch() {
   const ask = (query: SearchQuery, page = 1) => {
     wanted.current = query;
     setState('running');
-    send(newsSearchRequestAction({...query, page}), end => {
+    const isTold = Boolean(results.items?.length) && isOther(found, query);
+    send(newsSearchRequestAction({...query, page, isTold}), end => {
       if (wanted.current !== query) return;
-      wanted.current = null;
       setState(end === 'accepted' ? 'idle' : 'refused');
-      if (end !== 'accepted') {
-        if (!isOutdated(found, query)) return;
-        setFound(null);
-        dispatch(newsSearchSuccessAction({}));
-        return;
-      }
+      if (end !== 'accepted') return;
       setFound(query);
       remember(query.searchQuery);
     });
   };
 
-  /** Closes the running request, whose answer the worker then drops. */
-  const stop = () => {
-    setState('idle');
-    if (!wanted.current) return;
-    wanted.current = null;
-    dispatch(newsSearchSuccessAction(store.getState().news.search_payload));
-  };
-
+  /** Empties the page. A running request is closed with it: the worker then drops its answer. */
   const clear = () => {
-    stop();
+    wanted.current = null;
+    setState('idle');
     setFound(null);
     dispatch(newsSearchSuccessAction({}));
   };
@@ -61,5 +50,5 @@ export function useNewsSearch() {
     if (found && more) ask(found, page + 1);
   };
 
-  return {results, state, found, ask, askMore, stop, clear};
+  return {results, state, found, ask, askMore, clear};
 }

@@ -1,4 +1,4 @@
-import {useEffect, useRef, useState} from 'react';
+import {useRef, useState} from 'react';
 import {View} from 'react-native';
 import {useSharedValue} from 'react-native-reanimated';
 import {Header} from '#/components/header/Header';
@@ -8,15 +8,16 @@ import {Loader} from '#/components/loaders/Loader';
 import {Pager, type PagerHandle} from '#/components/paging/Pager';
 import {ScrollableCategories} from '#/components/paging/ScrollableCategories';
 import {useApp} from '#/components/useApp';
-import {useScreenView} from '#/components/useScreenView';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {newsSourceAction, newsSourcePickAllAction} from '#/store/slices/app';
 import {newsSourcesRequestAction} from '#/store/slices/news';
+import {useCanAsk, useNeeded} from '#/store/useNeeded';
 import {styleTable} from '#/theme/styleTable';
 import type {ScreenProps} from '#/types/navigation';
 import type {NewsSource} from '#/types/news';
 import {utils} from '#/utils';
+import {useWholeView} from '../useWholeView';
 import {NewsSources} from './NewsSources';
 import {PickAllModal} from './PickAllModal';
 import {makeLangsList, sourcesOf, type SourceTab} from './sources';
@@ -37,7 +38,6 @@ export function CustomizeFeedScreen({navigation}: ScreenProps<'CustomizeFeedScre
   const isSignedIn = useAppSelector(({user}) => Object.keys(user.auth_payload ?? {}).length > 0);
   const sources = useAppSelector(({news}) => news.sources_payload);
   const isLoading = useAppSelector(({news}) => news.sources_fetching);
-  const isStarting = useAppSelector(({app}) => app.init_fetching);
   const [searchText, setSearchText] = useState('');
   const [page, setPage] = useState(0);
   /** What "Choose all" would toggle, while it asks. */
@@ -45,13 +45,10 @@ export function CustomizeFeedScreen({navigation}: ScreenProps<'CustomizeFeedScre
   const pager = useRef<PagerHandle>(null);
   const position = useSharedValue(0);
   const noteChange = useFeedRenewal();
-  useScreenView({Name: 'Manage MyFeed'});
+  useWholeView({Name: 'Manage MyFeed'});
 
-  const hasNone = !Object.keys(sources).length;
-  // The start brings them, too.
-  useEffect(() => {
-    if (hasNone && !isStarting) dispatch(newsSourcesRequestAction());
-  }, [hasNone, isStarting, dispatch]);
+  const hasSources = Object.values(sources).some(list => list.length > 0);
+  useNeeded(hasSources ? null : newsSourcesRequestAction(), useCanAsk());
 
   const tabs = makeLangsList(languages, locale);
   const tab = tabs[page];
