@@ -12,6 +12,12 @@ export const idsOf = (payload: BookmarkIds | undefined) => Object.values(payload
 export const isBookmarked = ({bookmarks_list_payload}: {bookmarks_list_payload: BookmarkIds}, id: Id) =>
   idsOf(bookmarks_list_payload).some(other => String(other) === String(id));
 
+/** The records whose articles are still bookmarked. */
+export function bookmarkedAmong(records: NewsItem[], payload: BookmarkIds) {
+  const ids = new Set(idsOf(payload).map(Number));
+  return records.filter(({id}) => ids.has(Number(id)));
+}
+
 /** The records of bookmarked articles with one more, the newest bookmark first. The others stay where they are. */
 export function withBookmark(records: NewsItem[], record: NewsItem, payload: BookmarkIds): NewsItem[] {
   const ids = idsOf(payload).map(Number);

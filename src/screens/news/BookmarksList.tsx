@@ -2,7 +2,7 @@ import {useEffect, useEffectEvent, type ComponentProps} from 'react';
 import {NewsList} from '#/components/news/NewsList';
 import {useApp} from '#/components/useApp';
 import {afterTransition} from '#/platform/drawing/afterTransition';
-import {idsOf, isBookmarked} from '#/store/bookmarkIds';
+import {bookmarkedAmong, idsOf} from '#/store/bookmarkIds';
 import {useAppSelector} from '#/store/hooks';
 import {newsBookmarksListRequestAction} from '#/store/slices/app';
 import {store} from '#/store/store';
@@ -25,12 +25,12 @@ type Props = Pick<
 export function BookmarksList(list: Props) {
   const {open} = useApp();
   const held = useAppSelector(({app}) => app.cached_bookmarks);
-  const bookmarks_list_payload = useAppSelector(({app}) => app.bookmarks_list_payload);
+  const ids = useAppSelector(({app}) => app.bookmarks_list_payload);
   const isLoading = useAppSelector(({app}) => app.bookmarks_list_fetching);
   const isStarting = useAppSelector(({app}) => app.init_fetching);
   const isUser = useAppSelector(({user}) => Object.keys(user.auth_payload ?? {}).length > 0);
   const isFilling = useIsFilling();
-  const records = held.filter(({id}) => isBookmarked({bookmarks_list_payload}, id));
+  const records = bookmarkedAmong(held, ids);
 
   // The start's answer brings the list of ids, too.
   const begin = useEffectEvent(() => {
@@ -51,7 +51,7 @@ export function BookmarksList(list: Props) {
       itemCount={records.length}
       fetching={isLoading || isFilling}
       // Bookmarks that could not be had are no empty list.
-      error={idsOf(bookmarks_list_payload).length > 0 && !records.length}
+      error={idsOf(ids).length > 0 && !records.length}
       getNewsCards={refresh}
       onReact={(newsData: NewsItem) =>
         open({type: 'react', value: {newsData, isVisible: true, fromScreen: 'Bookmarks', selvar: false}})
