@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {dispatch, leaveFor, openScreen, passTime, signIn as enter, stateOf, whenStarted} from './appStore';
+import {dispatch, openScreen, passTime, signIn as enter, stateOf, whenStarted} from './appStore';
 import {phoneWith} from './phone';
 import {becomes} from './until';
 import {visit} from './visit';
@@ -232,17 +232,43 @@ visit('a change made on one phone is on the other at its next start, and nothing
   assert.equal(await question(page).count(), 0);
 });
 
-visit('a change made on one phone is on the other once its app is back after a while', async told => {
-  const {page, openOtherPhone, moveServers} = told;
-  await signIn(page, 'ada');
-  await openScreen(page, 'Portfolio');
-  await passTime(page, 3000);
-  await emptyFirst(await openOtherPhone());
-  await leaveFor(page, 10 * 60_000, moveServers);
-  await passTime(page, 2000);
-  await becomes(async () => Object.keys((await held(page))[0].folio_coins), []);
-  assert.equal(await question(page).count(), 0);
-});
+visit(
+  'whoever is back in his account finds all that he has changed without it, and is asked nothing',
+  async told => {
+    const {page} = told;
+    await signIn(page, 'ada');
+    const quantities = async () =>
+      (await held(page)).map(
+        ({folio_coins}) => folio_coins[1]?.purchases.map(({quantity}) => quantity) ?? [],
+      );
+    const before = await quantities();
+    await dispatch(page, {type: 'LOGOUT_REQUEST'});
+    await becomes(() => stateOf(page, 'user.auth_payload'), {});
+
+    const [{id, folio_coins}] = (await stateOf(page, 'app.folio_all')) as (Held & {id: number})[];
+    const [first] = folio_coins[1].purchases as {uid: number; quantity: number}[];
+    const place = {folioId: id, coinId: 1};
+    const edit = {transactionId: first.uid, action_type: 'edit_transaction'};
+    const transaction_data = {...place, ...edit, transactionsParams: {...first, quantity: 55}};
+    await dispatch(page, {type: 'FOLIO_TRANSACTION_REQUEST', transaction_data} as {type: string});
+    const transactions = [{...first, uid: 'new', quantity: 77}];
+    const update = {...place, transactions};
+    await dispatch(page, {type: 'FOLIO_TRANSACTIONS_UPDATE', transaction_data: update} as {type: string});
+    await passTime(page, 1000);
+    await page.reload();
+
+    await signIn(page, 'ada');
+    const now = [[55, ...before[0].slice(1), 77], ...before.slice(1)];
+    await becomes(() => stateOf(page, 'app.folio_only_here'), false);
+    assert.deepEqual(await quantities(), now);
+    assert.equal(await question(page).count(), 0);
+    // The account has them, too.
+    await page.reload();
+    await whenStarted(page);
+    await refresh(page);
+    assert.deepEqual(await quantities(), now);
+  },
+);
 
 visit(
   'the portfolios of an account that was deleted here give way to no other one unasked',

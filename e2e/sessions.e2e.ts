@@ -155,7 +155,6 @@ visit(
     await quantity.waitFor({state: 'detached'});
 
     await enter(page, 'Ada');
-    await button(page, 'Skip this step').click();
     await becomes(() => stateOf(page, 'app.folio_only_here'), false);
     assert.deepEqual(await names(), all);
     const [{folio_coins}] = await held();

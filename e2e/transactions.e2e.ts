@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import type {CoinItem} from '#/types/coins';
-import {dispatch, leaveFor, openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
+import {dispatch, openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
 import {phoneWith, smallPhone} from './phone';
-import {becomes, until} from './until';
+import {becomes} from './until';
 import {visit} from './visit';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', {name, exact: true}).last();
@@ -279,18 +279,4 @@ visit(
       assert.ok(await shown.evaluate(({scrollWidth, clientWidth}) => scrollWidth <= clientWidth));
   },
   smallPhone,
-);
-
-visit(
-  'an open editor takes no price from before the app lay behind others',
-  async ({page, moveServers}) => {
-    await whenStarted(page);
-    // None of those that each refresh renews.
-    await openScreen(page, 'FolioTransactionScreen', {item: {id: 60}});
-    const price = field(page, 'Price for 1 unit:');
-    const before = await until(() => price.inputValue());
-    await leaveFor(page, 600_000, moveServers);
-    await until(async () => (await price.inputValue()) !== before);
-  },
-  saver,
 );

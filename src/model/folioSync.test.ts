@@ -1,13 +1,5 @@
 import type {Folio} from '#/types/folio';
-import {
-  followed,
-  holdSame,
-  keptOf,
-  lostWithout,
-  mergeFolios,
-  requiresManualSync,
-  wayInStep,
-} from './folioSync';
+import {followed, holdSame, inStep, keptOf, lostWithout, mergeFolios, requiresManualSync} from './folioSync';
 import {deals, type Deal} from './forTests';
 
 const SECOND = 1000;
@@ -50,17 +42,34 @@ test('a renamed transaction is a difference', () => {
 const own = folio('3f-a');
 const anns = folio(1001, 0, [other], 'Of Ann');
 const changed = folio(1001, 99 * SECOND, [other, first], 'Of Ann');
+const edited = folio(1001, 99 * SECOND, [['buy', 7, 6, SECOND]], 'Of Ann');
+const emptied = folio(1001, 99 * SECOND, [], 'Of Ann');
+const second = folio(1002, 0, [first], 'Second');
+const named = folio('3f-b', 0, [], 'Named');
+
+/** What the account is to hold, with all transactions of each; "as it is" when nothing goes up. */
+function decided(device: Folio[], account: Folio[], isOnlyHere: boolean | null, known: Folio[] | null) {
+  const list = inStep(device, account, {folio_only_here: isOnlyHere, known_folios: known});
+  if (list === account) return 'as it is';
+  return (
+    list?.map(({name, folio_coins}) =>
+      [name, ...folio_coins[7].purchases.map(({quantity}) => quantity)].join(' '),
+    ) ?? 'ask'
+  );
+}
+
 test.each([
-  ['nothing on the device', [], [folio(8)], null, 'take'],
-  ['nothing on either side', [], [], null, 'take'],
-  ['an upload whose answer was lost', [own], [folio(8)], true, 'take'],
-  ['only portfolios made without an account', [own], [], true, 'upload'],
+  ['nothing on the device', [], [folio(8)], null, 'as it is'],
+  ['nothing on either side', [], [], null, 'as it is'],
+  ['an upload whose answer was lost', [own], [folio(8)], true, 'as it is'],
+  ['only portfolios made without an account', [own], [], true, ['Own 1']],
   ['those of the user before, and an empty account', [anns], [], false, 'ask'],
   ['a new one beside those of the user before', [own, anns], [], true, 'ask'],
   ['portfolios on both sides', [own], [anns], true, 'ask'],
-  ['a change on another phone', [anns], [changed], false, 'take'],
-  ['those of the user before, and an account with others', [anns], [folio(8)], false, 'take'],
-  ['a change without an account', [changed], [anns], true, 'ask'],
+  ['a change on another phone', [anns], [changed], false, 'as it is'],
+  ['those of the user before, and an account with others', [anns], [folio(8)], false, 'as it is'],
+  ['what was added without the account', [changed], [anns], true, ['Of Ann 5 1']],
+  ['what was edited without the account, and nobody knows when', [edited], [anns], true, 'ask'],
   [
     'one of the same seconds',
     [folio(1001, 5 * SECOND, [['buy', 9, 6, SECOND]], 'Of Ann')],
@@ -70,8 +79,40 @@ test.each([
   ],
   ['a phone that has noted nothing yet', [anns], [changed], null, 'ask'],
   ['one that came from no account', [own, anns], [anns], false, 'ask'],
-])('%s: %j and %j are brought in step, only here %j, by "%s"', (_, device, account, isOnlyHere, way) => {
-  expect(wayInStep(device, account, isOnlyHere)).toBe(way);
+  ['a portfolio that was only named', [named], [anns], true, 'as it is'],
+  ['the same, and an empty account', [named], [], true, ['Named']],
+  ['an account where one was only named', [own], [folio(8, 0, [], 'There')], true, ['Own 1', 'There']],
+  ['the emptied one of the user before', [emptied], [], true, 'as it is'],
+])('device and account, %s', (_, device, account, isOnlyHere, expected) => {
+  expect(decided(device, account, isOnlyHere, null)).toEqual(expected);
+});
+
+const known = [anns, second];
+test.each([
+  ['an edit', [edited, second], known, ['Of Ann 7', 'Second 1']],
+  ['a new portfolio', [anns, second, own], known, ['Own 1', 'Of Ann 5', 'Second 1']],
+  ['nothing in the end', known, known, 'as it is'],
+  ['less on the device', [emptied], known, 'as it is'],
+  [
+    'an edit, while another phone has changed the other one',
+    [edited, second],
+    [anns, folio(1002)],
+    ['Of Ann 7', 'Own 1'],
+  ],
+  ['an edit, while another phone has deleted the other one', [edited, second], [anns], ['Of Ann 7']],
+  ['an edit on both phones', [edited, second], [changed, second], 'ask'],
+  ["an edit, and somebody else's account", [edited, second], [folio(8)], 'ask'],
+])('whoever is back has left %s', (_, device, account, expected) => {
+  expect(decided(device, account, true, known)).toEqual(expected);
+});
+
+test('whoever is back has made another portfolio the main one', () => {
+  const mains = (first: boolean) => [
+    {...anns, main: first},
+    {...second, main: !first},
+  ];
+  const notes = {folio_only_here: true, known_folios: mains(true)};
+  expect(inStep(mains(false), mains(true), notes)).toEqual(mains(false));
 });
 
 test('joined with the account, what both hold is there once, and no id twice', () => {

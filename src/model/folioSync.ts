@@ -103,21 +103,72 @@ export const keptOf = (account: Folio[], givenUp: Folio[]): Folio[] =>
 /** Only accounts give whole numbers as ids. What bears one once belonged to an account, perhaps to somebody else's. */
 export const isOfAccount = (id: Folio['id']): boolean => /^\d+$/.test(String(id));
 
+const isForeign = ({id}: Folio) => isOfAccount(id);
+const isFilled = ({folio_coins}: Folio) =>
+  Object.values(folio_coins).some(({purchases}) => purchases.length > 0);
+
+/** Whether an account still holds the portfolios that the device knows from it. */
+const isUnchanged = (known: Folio[], account: Folio[]) =>
+  known.length > 0 &&
+  known.length === account.length &&
+  known.every(folio => {
+    const there = find(account, folio);
+    return there && areTwins(folio, there);
+  });
+
 /**
- * What brings device and account in step: the device takes the account's portfolios, or the account gets the device's,
- * or their owner is asked. Only portfolios that were made without an account go up unasked, and only what came from an
- * account and wasn't changed without it gives way unasked.
+ * The version of one of the account's portfolios in which nothing is lost; null when both sides have changed it. One that
+ * was emptied or deleted on the device comes back.
  */
-export function wayInStep(
+function joinedVersion(there: Folio, here: Folio | undefined, before: Folio | undefined): Folio | null {
+  if (!here || areTwins(here, there) || (isFilled(there) && !isFilled(here))) return there;
+  if (before && areTwins(before, here)) return there;
+  return (before && areTwins(before, there)) || isHeldBy(there, here) ? here : null;
+}
+
+/** What the device notes of its portfolios. */
+type Notes = {folio_only_here: boolean | null; known_folios: Folio[] | null};
+
+/**
+ * What the account is to hold so that device and account are in step: the very list that it holds already, or one that
+ * goes up. Null when only their owner can say it. Nothing is lost unasked, and nobody's portfolios go into the account of
+ * somebody else. Those without transactions don't count.
+ */
+export function inStep(
   device: Folio[],
   account: Folio[],
-  isOnlyHere: boolean | null,
-): 'take' | 'upload' | 'ask' {
+  {folio_only_here: isOnlyHere, known_folios}: Notes,
+): Folio[] | null {
+  const before = known_folios ?? [];
+  // The same user is back, and nobody else has changed anything.
+  const isBack = isUnchanged(before, account);
   // The leeway is for noting one change twice: what somebody has changed without the account is no such change.
-  const isInStep = holdSame(device, account) || (!isOnlyHere && !requiresManualSync(device, account));
-  if (!device.length || isInStep) return 'take';
-  if (account.length) return isOnlyHere === false && device.every(({id}) => isOfAccount(id)) ? 'take' : 'ask';
-  return device.some(({id}) => isOfAccount(id)) ? 'ask' : 'upload';
+  const isSame = holdSame(device, account) || (!isOnlyHere && !requiresManualSync(device, account));
+  if (!device.length || (isSame && !isBack)) return account;
+  if (!account.length) {
+    if (!device.some(isForeign)) return device;
+    // This may be the last copy of them.
+    return device.some(isFilled) ? null : account;
+  }
+  if (isOnlyHere === false && device.every(isForeign)) return account;
+
+  const joined = account.map(folio => joinedVersion(folio, find(device, folio), find(before, folio)));
+  const others = device.filter(folio => {
+    const old = find(before, folio);
+    return !find(account, folio) && (isBack || isFilled(folio)) && !(old && areTwins(old, folio));
+  });
+  const added = lostWithout(
+    others,
+    account.filter(folio => !find(device, folio)),
+  );
+  const mayAdd = isBack || !(account.some(isFilled) || added.some(isForeign));
+  if (joined.includes(null) || (added.length && !mayAdd)) return null;
+
+  const list = [...added, ...joined.filter(folio => folio !== null)];
+  const [mainHere, mainThere] = [device, account].map(folios => folios.find(folio => folio.main)?.id);
+  const main = isBack ? mainHere : mainThere;
+  if (main === mainThere && list.every((folio, place) => folio === account[place])) return account;
+  return list.map(folio => ({...folio, main: sameId(folio.id, main)}));
 }
 
 /** Where a portfolio is after its list was replaced: an upload gives it another id. */

@@ -78,22 +78,6 @@ test('a refused change leaves the device as it was', async () => {
   expect(folios()).toBe(before);
 });
 
-test('a portfolio that the account has deleted already leaves the device, whatever the answer', async () => {
-  await create('Savings');
-  await create('Play');
-  const {id} = named('Play');
-  const erase = folio.folioEditRequestAction({folioId: id, action_type: 'erase'});
-  server.served.next({path: `/trevano/${id}/`, status: 500});
-  expect(await endOf(erase)).toBe('refused');
-  expect(folios()).toHaveLength(2);
-
-  const before = folios();
-  await endOf({...erase});
-  store.dispatch(folioAllSetAction(before));
-  expect(await endOf({...erase})).toBe('accepted');
-  expect(folios().map(({name}) => name)).toEqual(['Savings']);
-});
-
 test('a list that was asked for before a change is asked for again', async () => {
   await create('Savings');
   server.served.next({path: '/trevano/', delay: 100});
@@ -136,13 +120,14 @@ test.each([[[]], [{message: 'Done'}], [[null]], ['<html>Welcome</html>']])(
 
 test("the device's portfolios go up unasked only into an empty account", async () => {
   await create('Of the other phone');
+  await endOf(buy(folios()[0].id, 3));
   store.dispatch(folioAllSetAction([ofDevice('Own', 2)]));
   await bringUp(folios());
   expect(folios()).toHaveLength(1);
   expect(folios()[0].name).toBe('Own');
   // It is there to be compared.
   expect(store.getState().trevano.folio_payload).toMatchObject([{name: 'Of the other phone'}]);
-  expect(await inAccount()).toEqual([['Of the other phone']]);
+  expect(await inAccount()).toEqual([['Of the other phone', 3]]);
 });
 
 test('what was bought without an account stays on the device when the account is asked after a failure', async () => {
@@ -203,29 +188,6 @@ test.each([{}, []])('a purchase or a portfolio that is answered with %j has fail
   server.served.next({path: '/trevano/', body});
   expect(await create('Play')).toBe('refused');
   expect(folios()).toBe(before);
-});
-
-test('a coin that both phones have moved ends where the account has it', async () => {
-  for (const name of ['From', 'Here', 'There']) await create(name);
-  await endOf(buy(named('From').id, 2));
-  const before = folios();
-  const moveTo = (name: string) =>
-    endOf(
-      folio.folioCoinEditRequestAction({
-        action_type: 'transfer',
-        coinId: 1,
-        folioId: named('From').id,
-        recieverFolioId: named(name).id,
-      }),
-    );
-  await moveTo('There');
-  store.dispatch(folioAllSetAction(before));
-  await moveTo('Here');
-  expect(
-    folios()
-      .filter(({folio_coins}) => folio_coins[1])
-      .map(({name}) => name),
-  ).toEqual(['There']);
 });
 
 test.each([[[null]], [{}], ['null']])("%j doesn't pass for what the account holds", async body => {

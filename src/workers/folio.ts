@@ -4,14 +4,14 @@ import * as api from '#/api/folio';
 import {holdsApiFolios, joinFolios, transformApiData} from '#/model/apiFolio';
 import {holdsFolios, isMadeOf} from '#/model/backupForm';
 import {folioListUpdater} from '#/model/folioListUpdater';
-import {holdSame, keptOf, mergeFolios} from '#/model/folioSync';
+import {holdSame, inStep, keptOf, mergeFolios} from '#/model/folioSync';
 import {sameId} from '#/model/ids';
 import {folioAllSetAction, folioOnlyHereAction, folioSetActiveAction} from '#/store/slices/app';
 import * as folio from '#/store/slices/trevano';
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
 import type {ApiResponse} from '#/types/api';
-import type {ApiFolio, Folio, FolioId} from '#/types/folio';
+import type {ApiFolio, Folio} from '#/types/folio';
 import {utils} from '#/utils';
 import {changing} from './accountTurn';
 import {tellDeleted} from './alerts';
@@ -22,6 +22,7 @@ import {ask, refusal, worker} from './worker';
 const listFolios = ownChanges.folios.settled(api.folioList);
 
 const held = ({app}: RootState) => app.folio_all;
+const notes = ({app}: RootState) => app;
 const isOnlyHere = ({app}: RootState) => app.folio_only_here === true;
 const payload = ({trevano}: RootState) => trevano.folio_payload;
 const alertsHeld = ({trevano}: RootState) => trevano.alerts_payload;
@@ -74,16 +75,9 @@ const portfolios = worker(folio.folioRequestAction, folio.folioErrorAction, func
   return folio.folioSuccessAction(answer.data);
 });
 
-/** Whether the account no longer has a portfolio: only the answer to its deletion may have been lost. */
-function* isGone(folioId: FolioId) {
-  const answer = yield* call(listFolios);
-  return isList(answer) && !transformApiData(answer.data).some(({id}) => sameId(id, folioId));
-}
-
 const edit = worker(folio.folioEditRequestAction, folio.folioEditErrorAction, function* (asked) {
   const {action_type: action, folioId, name} = asked;
-  const {ok} = yield* call(told(changing(api.folioEdit)), asked);
-  if (!ok && !(action === 'erase' && (yield* isGone(folioId)))) throw refusal;
+  yield* ask(told(changing(api.folioEdit)), asked);
   yield* applyHere({action, payload: {folioId, name}});
   return folio.folioEditSuccessAction();
 });
@@ -95,14 +89,6 @@ const editCoin = worker(folio.folioCoinEditRequestAction, folio.folioCoinEditErr
     return folio.folioCoinEditSuccessAction();
   }
   yield* ask(told(changing(action === 'transfer' ? api.transferCoin : api.removeCoin)), asked);
-  if (action === 'transfer') {
-    // Another phone may have moved it before: it stands where the account has it.
-    const answer = yield* call(listFolios);
-    if (isList(answer)) {
-      yield* takeAccountVersion(answer.data);
-      return folio.folioCoinEditSuccessAction();
-    }
-  }
   const coinRemoveData = {coinRemoveId: coinId};
   yield* applyHere({action, payload: {coinId, folioId, recieverFolioId, coinRemoveData}});
   return folio.folioCoinEditSuccessAction();
@@ -218,13 +204,14 @@ const migrate = worker(folio.folioMigrationRequestAction, folio.folioMigrationEr
   const account = listIn(answer);
   let restored: Folio[] = [];
   if (isList(answer)) {
-    if (!givenUp && account.length) {
+    const jsonData = givenUp
+      ? mergeFolios(device, keptOf(account, givenUp))
+      : inStep(device, account, yield* select(notes));
+    if (!jsonData || (!givenUp && jsonData === account)) {
       // The comparison begins anew with these.
       yield* put(folio.folioSuccessAction(answer.data));
       return folio.folioMigrationSuccessAction();
     }
-    const kept = keptOf(account, givenUp ?? []);
-    const jsonData = mergeFolios(device, kept);
     const isThere = isEqual(jsonData, account);
     // An empty account has no ids to keep.
     const upload = {type: 'new', jsonData, recreate: !account.length} as const;

@@ -41,8 +41,15 @@ const reportDeletion = (alert: CoinAlert) =>
     },
   });
 
+type Props = {
+  coinId: number;
+  canAsk: boolean;
+  /** The request for them, when the screen around sends it. */
+  asked?: {ask: () => void; hasFailed: boolean};
+};
+
 /** The page with the price alerts of a coin. */
-export function CoinTabAlerts({coinId, canAsk}: {coinId: number; canAsk: boolean}) {
+export function CoinTabAlerts({coinId, canAsk, asked}: Props) {
   const {lang} = useApp();
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
@@ -50,7 +57,8 @@ export function CoinTabAlerts({coinId, canAsk}: {coinId: number; canAsk: boolean
   // One that is being created will stand in the next list.
   const isLoading = useAppSelector(({alerts}) => alerts.coins_list_fetching || alerts.coins_create_fetching);
   const isChanging = useAppSelector(({alerts}) => alerts.coins_action_fetching || alerts.coins_edit_fetching);
-  const {ask, hasFailed} = useNeeded(alertsCoinsListRequestAction(), canAsk);
+  const needed = useNeeded(asked ? null : alertsCoinsListRequestAction(), canAsk);
+  const {ask, hasFailed} = asked ?? needed;
   const [doomed, setDoomed] = useState<CoinAlert | null>(null);
   useFreshAlerts();
 

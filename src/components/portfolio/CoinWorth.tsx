@@ -39,7 +39,7 @@ export function CoinWorth({item, currencySymbol, isETH, sides, mainText, figureT
       </View>
       <FigurePair
         figures={[
-          utils.money(currencySymbol, utils.amountText(item.computedPrice)),
+          utils.money(currencySymbol, String(utils.formatNumber({n: item.computedPrice}))),
           `${utils.amountText(item.quantity)} ${lang('folio.coinCount', item.quantity)}`,
         ]}
         sides={sides}

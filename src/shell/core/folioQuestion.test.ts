@@ -2,7 +2,6 @@ import {folioAllSetAction} from '#/store/slices/app';
 import {
   folioMigrationErrorAction,
   folioMigrationRequestAction,
-  folioRequestAction,
   folioSuccessAction,
 } from '#/store/slices/trevano';
 import {proPinEnteredAction, proSetSecurityAction} from '#/store/slices/pro';
@@ -62,7 +61,6 @@ test('locked portfolios go into no account before the passcode', () => {
 
   store.dispatch(proPinEnteredAction(true));
   goOnWithHeld();
-  expect(sent(folioRequestAction)).toBe(1);
-  accountFoliosCame();
+  jest.advanceTimersByTime(0);
   expect(sent(folioMigrationRequestAction)).toBe(1);
 });

@@ -1,15 +1,16 @@
 import isEqual from 'fast-deep-equal';
 import {transformApiData} from '#/model/apiFolio';
 import {folioListUpdater} from '#/model/folioListUpdater';
-import {wayInStep} from '#/model/folioSync';
-import {folioAllSetAction, folioOnlyHereAction} from '#/store/slices/app';
-import {folioMigrationRequestAction, folioRequestAction} from '#/store/slices/trevano';
+import {inStep} from '#/model/folioSync';
+import {appReducerMassImport, folioAllSetAction, folioOnlyHereAction} from '#/store/slices/app';
+import {folioMigrationRequestAction} from '#/store/slices/trevano';
 import {store} from '#/store/store';
 import {together} from '#/store/together';
 import type {Folio} from '#/types/folio';
 import {utils} from '#/utils';
 import {openDialog} from '../overlays/openDialog';
 import {ensureHasCoinInfo} from './maintenance/freshData';
+import type {Moment} from './moment';
 
 /** So many failed uploads in a row are followed by another one. */
 const RETRIES = 10;
@@ -33,7 +34,8 @@ function take(device: Folio[], account: Folio[]) {
 function compared() {
   const {app, trevano} = store.getState();
   const [device, account] = [app.folio_all, transformApiData(trevano.folio_payload)];
-  return {device, account, way: wayInStep(device, account, app.folio_only_here)};
+  const list = inStep(device, account, app);
+  return {device, account, way: list === null ? 'ask' : list === account ? 'take' : 'upload'};
 }
 
 function bringInStep() {
@@ -76,19 +78,20 @@ export function folioUploadEnded() {
   if (failures <= RETRIES) nextTry = setTimeout(bringInStep, pauseAfter(failures));
 }
 
-/**
- * The last dialog has closed, or the passcode was entered: what was held can be asked or uploaded, if there is still
- * something to do.
- */
+/** The last dialog has closed, or the passcode was entered: what was held is decided by what there is now. */
 export function goOnWithHeld() {
   if (!isHeld || utils.isFolioLocked()) return;
   isHeld = false;
-  // Much may have been changed meanwhile, so the account is asked once more, and its answer compared.
-  store.dispatch(folioRequestAction());
+  setTimeout(bringInStep, 0);
 }
 
-/** The portfolios were changed by somebody without an account. */
-export const foliosChangedHere = () => store.dispatch(folioOnlyHereAction(true));
+/** The portfolios were changed by somebody without an account: what they were before tells his changes later. */
+export function foliosChangedHere({app: before}: Moment) {
+  const {folio_only_here} = store.getState().app;
+  if (folio_only_here) return;
+  const known_folios = folio_only_here === false ? before.folio_all : null;
+  store.dispatch(appReducerMassImport({folio_only_here: true, known_folios}));
+}
 
 /** The user has left: what was to be asked or uploaded isn't the next one's. */
 export function dropHeldQuestion() {

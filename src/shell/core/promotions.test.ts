@@ -1,10 +1,9 @@
 const MINUTE = 60_000;
 
 test.each([
-  ['is reminded of the points', 0, 'Market', [[{type: 'farming_unclaimed'}]]],
-  ['is not, after a look into the game', 1, 'Market', []],
-  ['is not while signing in', 0, 'AuthScreen', []],
-] as const)('who is new to the game %s', (_, openings, screen, opened) => {
+  ['is reminded of the points', 'Market', [[{type: 'farming_unclaimed'}]]],
+  ['is not while signing in', 'AuthScreen', []],
+] as const)('who is new to the game %s', (_, screen, opened) => {
   jest.useFakeTimers();
   // Each run of the app begins anew.
   jest.isolateModules(() => {
@@ -26,7 +25,6 @@ test.each([
       } as never),
     );
     schedulePromotions();
-    setParam('farming_open_count', openings);
     store.dispatch(navRouteSetAction(screen));
     jest.advanceTimersByTime(15 * MINUTE);
     expect(openDialog.mock.calls).toEqual(opened);

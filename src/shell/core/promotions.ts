@@ -10,8 +10,6 @@ const shown = new Set<Promotion>();
 /** A promotion came due while it would have interrupted the user; since then the route has changed so often. */
 let isMissed = false;
 let routesSince = 0;
-/** How often the game had been opened before. */
-let openingsBefore: number | undefined;
 
 function comesAtABadMoment() {
   const state = store.getState();
@@ -32,17 +30,13 @@ function offerSignIn() {
   show('auth');
 }
 
-/** Who has looked into the game meanwhile needs no reminder. */
-const hasPlayed = () => store.getState().app.farming_open_count !== openingsBefore;
-
 function remindOfPoints() {
-  if (!hasPlayed() && !comesAtABadMoment()) show('farming');
+  if (!comesAtABadMoment()) show('farming');
 }
 
 /** Schedules the promotions that the start data name; each is shown at most once in a run. */
 export function schedulePromotions() {
-  const {farming_visited, farming_open_count, init_response_data} = store.getState().app;
-  openingsBefore ??= farming_open_count;
+  const {farming_visited, init_response_data} = store.getState().app;
   const {login, farming} = init_response_data?.timeoutFromLaunchingApp ?? {};
   const minutes = (count = 0) => (routesSince >= 2 ? 0 : count);
   if (!farming_visited && utils.checkRedirect('farming', startedAt, true).conditionsMet)

@@ -168,7 +168,6 @@ export const AppReducer = reducer(initialAppState(), {
   ...set(coinsSetPinnedAction),
   ...set(folioSetActiveAction),
   ...set(folioCustomOrderAction),
-  ...set(folioOnlyHereAction),
   ...set(updateRequiredAction),
   ...set(setShowAnalyticsAction),
   ...set(analyticsButtonAction),
@@ -254,6 +253,11 @@ export const AppReducer = reducer(initialAppState(), {
     ...state,
     folio_all,
     folio_active_sort: sortsAfter(state, folio_all),
+  }),
+  FOLIO_ONLY_HERE_SET: (state, {folio_only_here}: Of<typeof folioOnlyHereAction>) => ({
+    ...state,
+    folio_only_here,
+    known_folios: null,
   }),
   FOLIO_TRANSACTIONS_UPDATE: (state, {transaction_data}: Of<typeof folioUpdateAction>) =>
     updatePortfolios(state, 'update_transactions', {

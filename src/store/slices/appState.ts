@@ -8,7 +8,7 @@ import type {PendingNavigation, StatusBarStyle} from '#/types/navigation';
 import type {BookmarkIds, NewsItem} from '#/types/news';
 import type {NotifParams} from '#/types/notifications';
 import type {UnfinishedPoll} from '#/types/polls';
-import type {ExportedSettings} from '#/types/settings';
+import type {ExportedSettings, RowSort} from '#/types/settings';
 import {idle} from '../slice';
 import type {HeldAction} from './offline';
 
@@ -143,13 +143,15 @@ const portfolio = {
    * that account was deleted here. Null until that is known.
    */
   folio_only_here: null as boolean | null,
+  /** What an account held of them, before they were changed here without it. */
+  known_folios: null as Folio[] | null,
   folio_active_id: null as FolioId | null,
   /** The one portfolio of older versions, until it is migrated. */
   folio_coins: {} as FolioCoins,
   /** A copy of it from before the migration. */
   backup_legacy_coins: undefined as FolioCoins | undefined,
   folio_custom_order: [] as CoinItem['id'][],
-  transactions_sort: {order: null, sort_by: 'all'} as {order: null; sort_by: string},
+  transactions_sort: {order: null, sort_by: 'all'} as RowSort,
   folio_patch_note_seen: false,
 };
 

@@ -80,8 +80,8 @@ export const folioMigrationRequestAction = action('FOLIO_MIGRATION_REQUEST', 're
   isMigration: true;
   jsonData: Folio[];
   /**
-   * The account's portfolios that the user gave up, as they were shown. Without it nobody was asked, and only an empty
-   * account gets the device's.
+   * The account's portfolios that the user gave up, as they were shown. Without it nobody was asked, and only that goes
+   * up which loses nothing.
    */
   givenUp?: Folio[];
 }>();

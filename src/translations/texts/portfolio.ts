@@ -54,7 +54,7 @@ export const portfolio = {
   'portfolio.addCoin': ['Добавить монету в портфель', 'Add coin to portfolio', 'Coin zum Portfolio hinzufügen', 'Añadir moneda a la cartera', 'إضافة العملة إلى المحفظة'],
   'portfolio.chart.maximize': ['Развернуть', 'Expand', 'Ausklappen', 'Mostrar', 'توسيع'],
   'portfolio.chart.minimize': ['Свернуть', 'Hide', 'Einklappen', 'Ocultar', 'إخفاء'],
-  'portfolio.chart.title': ['График', 'Chart', 'Diagramm', 'Gráfico', 'الرسم البياني'],
+  'portfolio.chart.title': ['График', 'Schedule', 'Diagramm', 'Gráfico', 'الرسم البياني'],
   'portfolio.deleteCoin.message': ['Удалить [coin]?', 'Do you want to delete [coin]?', '[coin] löschen?', '¿Quieres eliminar [coin]?', 'هل تريد حذف [coin]؟'],
   'portfolio.detail.averagePurchasePrice': ['Цена покупки (средняя)', 'Purchase price (average)', 'Kaufpreis (Durchschnitt)', 'Precio de compra (medio)', 'سعر الشراء (المتوسط)'],
   'portfolio.detail.balance': ['Баланс', 'Balance', 'Guthaben', 'Saldo', 'الرصيد'],

@@ -3,7 +3,6 @@ import {ScrollView, useWindowDimensions, View} from 'react-native';
 import {useDialog, type DialogProps} from '#/components/dialog';
 import {ModalWrapper} from '#/components/frames/ModalWrapper';
 import {LoaderOver} from '#/components/loaders/LoaderOver';
-import {askAccount} from '#/components/portfolio/askAccount';
 import {keepFolios} from '#/components/portfolio/changeFolios';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
@@ -12,7 +11,6 @@ import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
 import {transformApiData} from '#/model/apiFolio';
 import {folioListUpdater} from '#/model/folioListUpdater';
-import {lostWithout} from '#/model/folioSync';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {folioAllSetAction, folioOnlyHereAction} from '#/store/slices/app';
@@ -73,10 +71,6 @@ export function FolioSyncModal(props: DialogProps<{key: boolean}>) {
   const local = pickedOf(device, pickedLocal);
   const cloud = leftOutOf(account, refusedCloud);
   const givenUp = pickedOf(account, refusedCloud);
-  const lost = {
-    local: lostWithout(leftOutOf(device, pickedLocal), [...cloud, ...local]),
-    cloud: lostWithout(givenUp, [...local, ...cloud]),
-  };
   const upload = (jsonData: Folio[], refused: Folio[]) =>
     send(folioMigrationRequestAction({type: 'new', isMigration: true, jsonData, givenUp: refused}), end => {
       if (end === 'accepted') keepFolios();
@@ -93,15 +87,13 @@ export function FolioSyncModal(props: DialogProps<{key: boolean}>) {
     dispatch(together([folioAllSetAction(list), folioOnlyHereAction(false)]));
     keepFolios();
     close();
-    askAccount();
   };
   const save = () => {
     // Without any in the account, nothing ticked means that the device's go, too.
     if (!local.length && !cloud.length && account.length) return;
     if (local.length === device.length && !givenUp.length) return keepAll();
     reportStep('Save');
-    if (lost.local.length || lost.cloud.length) setStep('remove');
-    else keepPicked();
+    setStep('remove');
   };
   const apply = () => {
     reportStep('Apply');
@@ -141,7 +133,7 @@ export function FolioSyncModal(props: DialogProps<{key: boolean}>) {
               {account.map(row('account', cloud, setRefusedCloud))}
             </>
           ) : (
-            <RemovedFolios {...lost} />
+            <RemovedFolios local={leftOutOf(device, pickedLocal)} cloud={givenUp} />
           )}
         </ScrollView>
         <ButtonPair gap={8}>

@@ -10,6 +10,7 @@ import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
+import type {CoinsById} from '#/types/coins';
 import type {Folio, FolioId} from '#/types/folio';
 import {getFolioSyncStats} from './syncChoice';
 
@@ -27,7 +28,10 @@ export function FolioSyncRow({type, item, checked, onCheck}: Props) {
   const sign = useAppSelector(state =>
     selectors.currencySign(state, selectors.folioSort(state, item.id).sort_modal_currency),
   );
-  const [isOpen, setOpen] = useState(false);
+  // Newer records bring other figures: the row is closed again.
+  const records = useAppSelector(({portfolio}) => portfolio.info_payload);
+  const [openedWith, setOpenedWith] = useState<CoinsById | null>(null);
+  const isOpen = openedWith === records;
   const stats = getFolioSyncStats({folio: item, coins, sign, lang});
   const check = () => onCheck(item.id);
   const color = getColor('medium_light');
@@ -49,7 +53,7 @@ export function FolioSyncRow({type, item, checked, onCheck}: Props) {
         role="button"
         aria-expanded={isOpen}
         disabled={!coins.length}
-        onPress={() => setOpen(!isOpen)}
+        onPress={() => setOpenedWith(isOpen ? null : records)}
         style={getStyle(styles.summary)}
       >
         <QVText numberOfLines={2} style={getStyle(styles.total)}>

@@ -7,7 +7,7 @@ import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {Folio} from '#/types/folio';
 
-/** The portfolios that would be lost. */
+/** The portfolios that weren't ticked. */
 export function RemovedFolios({local, cloud}: {local: Folio[]; cloud: Folio[]}) {
   const {getColor, getStyle} = useApp();
   const line = (icon: 'cellphone' | 'cloud') => (folio: Folio) => (

@@ -1,5 +1,5 @@
 import {useState, type Ref} from 'react';
-import {View, type ScrollView} from 'react-native';
+import {useWindowDimensions, View, type ScrollView} from 'react-native';
 import type {AnimatedRef} from 'react-native-reanimated';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {FolioCoinCard, useFolioCardHeight} from '#/components/portfolio/FolioCoinCard';
@@ -14,6 +14,7 @@ import {listOf} from '#/store/fields';
 import {useAppSelector} from '#/store/hooks';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
+import {FitText} from './FitText';
 import {MissingCoins} from './MissingCoins';
 
 type Props = {
@@ -41,6 +42,9 @@ type Props = {
 /** Between two cards. */
 export const CARD_GAP = 4;
 
+/** The margins of the button, and its icon. */
+const BUTTON_SIDES = 90;
+
 const keyOf = ({id}: FolioCoinFigures) => String(id);
 
 /** The coins of a portfolio. A held card can be dragged to another place. */
@@ -62,6 +66,7 @@ export function FolioCoinsList({
   const alerts = useAppSelector(state => listOf(state.alerts.coins_list_payload));
   const [dragged, setDragged] = useState<string | null>(null);
   const cardHeight = useFolioCardHeight();
+  const {width} = useWindowDimensions();
   const alerted = new Set(alerts.map(({coin}) => coin.id));
   const drag = (key: string | null) => {
     setDragged(key);
@@ -104,9 +109,9 @@ export function FolioCoinsList({
       {data.length && missingIds.length ? <MissingCoins isPart ids={missingIds} /> : null}
       <ShadowContainer onPress={onAddCoin} style={getStyle(styles.button)}>
         <Icon name="new_coin" size={18} color={getColor('qvYellow')} />
-        <QVText numberOfLines={2} style={getStyle(styles.label)}>
+        <FitText room={width - BUTTON_SIDES} style={styles.label}>
           {lang('portfolio.addCoin')}
-        </QVText>
+        </FitText>
       </ShadowContainer>
     </View>
   );

@@ -21,10 +21,9 @@ export function FolioCreateModal({isNameEdit, name, onCreate, hideModal}: Props)
   const [typed, setTyped] = useState(name);
   const isSubmitted = useRef(false);
   const submit = () => {
-    const chosen = typed.trim();
-    if (!chosen || isSubmitted.current) return;
+    if (!typed || isSubmitted.current) return;
     isSubmitted.current = true;
-    onCreate(chosen);
+    onCreate(typed);
   };
   return (
     <SimpleModal onOKpress={submit} hideModal={hideModal} style={{minHeight: 196}}>

@@ -15,21 +15,17 @@ import {FolioGeneralModal, type GeneralAction} from './FolioGeneralModal';
 import {reportDelete, reportFolioAction} from './folioReports';
 import {knownTotals} from './folioTotals';
 
-/** What was typed before the account refused it, and how often it did. */
-type Retry = {name?: string; refusals?: number};
-
 /** The open dialog. It keeps the portfolio that it was opened for, whatever is shown or changed meanwhile. */
 export type FolioDialog =
-  | ({type: 'create'} & Retry)
-  | ({type: 'rename'; folioId: FolioId} & Retry)
-  | {type: 'folio' | 'wipe' | 'erase'; folioId: FolioId}
+  | {type: 'create'}
+  | {type: 'folio' | 'rename' | 'wipe' | 'erase'; folioId: FolioId}
   | {type: 'coin' | 'transfer' | 'remove'; folioId: FolioId; coinId: number};
 
 type Props = {
   dialog: FolioDialog;
   open: (dialog: FolioDialog | null) => void;
-  /** A new portfolio was asked for, or couldn't be made. */
-  onCreating: (isCreating: boolean) => void;
+  /** A new portfolio was asked for. */
+  onCreating: () => void;
   navigation: ScreenProps<'Portfolio'>['navigation'];
 };
 
@@ -37,26 +33,13 @@ type Props = {
 export function FolioDialogs({dialog, open, onCreating, navigation}: Props) {
   const close = () => open(null);
   if (dialog.type !== 'create') return <OpenFolio dialog={dialog} open={open} navigation={navigation} />;
-  const {refusals = 0} = dialog;
   const create = (name: string) => {
     close();
-    onCreating(true);
+    onCreating();
     reportFolioAction('Add');
-    createFolio(name, refusals > 0, () => {
-      onCreating(false);
-      // What was typed isn't lost.
-      open({type: 'create', name, refusals: refusals + 1});
-    });
+    void createFolio(name);
   };
-  return (
-    <FolioCreateModal
-      key={refusals}
-      isNameEdit={false}
-      name={dialog.name ?? ''}
-      onCreate={create}
-      hideModal={close}
-    />
-  );
+  return <FolioCreateModal isNameEdit={false} name="" onCreate={create} hideModal={close} />;
 }
 
 type OpenProps = Pick<Props, 'open' | 'navigation'> & {dialog: Exclude<FolioDialog, {type: 'create'}>};
@@ -96,21 +79,12 @@ function OpenFolio({dialog, open, navigation}: OpenProps) {
       );
     }
     case 'rename': {
-      const {refusals = 0} = dialog;
       const rename = (name: string) => {
         close();
         reportFolioAction('Edit name');
-        renameFolio(folioId, name, () => open({type: 'rename', folioId, name, refusals: refusals + 1}));
+        renameFolio(folioId, name);
       };
-      return (
-        <FolioCreateModal
-          key={refusals}
-          isNameEdit
-          name={dialog.name ?? folio.name}
-          onCreate={rename}
-          hideModal={close}
-        />
-      );
+      return <FolioCreateModal isNameEdit name={folio.name} onCreate={rename} hideModal={close} />;
     }
     case 'wipe':
     case 'erase': {

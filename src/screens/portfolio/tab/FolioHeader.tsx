@@ -44,10 +44,10 @@ export function FolioHeader({totals, timePeriod, currencySymbol, isETH, hasCoins
   const room = useWindowDimensions().width - SIDES - MENU - (isETH ? ETH_ICON : 0);
   const gain = utils.money(currencySymbol, utils.totalText(amount, currencySymbol));
   const hasProfit = hasCoins && totals !== null;
-  const gainWidth = hasProfit ? textWidth(gain, Number(getStyle(styles.gain).fontSize)) + TRIANGLE : 0;
-  const totalWidth = textWidth(total, Number(getStyle(styles.balanceText).fontSize));
-  // Beside a long profit a long balance would become small print.
-  const isStacked = totalWidth + gainWidth > room * 1.15;
+  const gainSize = Number(getStyle(styles.gain).fontSize);
+  const gainWidth = hasProfit ? textWidth(gain, gainSize) + TRIANGLE : 0;
+  // Beside a long profit a long balance would become smaller than that.
+  const isStacked = textWidth(total, gainSize) > room - gainWidth;
 
   const profit = hasProfit ? (
     <View style={getStyle(isStacked ? styles.lowerChanges : styles.changes)}>

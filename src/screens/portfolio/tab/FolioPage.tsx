@@ -26,7 +26,7 @@ import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
 import {CARD_GAP, FolioCoinsList} from './FolioCoinsList';
 import type {FolioDialog} from './FolioDialogs';
-import {reportSort, reportSummary} from './folioReports';
+import {reportSummary} from './folioReports';
 import {pullFolios} from './folioRequests';
 import {FolioStats} from './FolioStats';
 import {knownTotals, sortedCoins} from './folioTotals';
@@ -87,10 +87,8 @@ export function FolioPage({id, index, openDialog, onDrag, onPull, navigation}: P
     reportSummary(value);
   };
   const rearrange = (ids: number[]) => {
-    const arranged = {...sort, sort_modal_sort: 'filter_custom'};
     dispatch(folioCustomOrderAction(ids));
-    dispatch(folioSetSortAction(arranged));
-    reportSort(arranged);
+    dispatch(folioSetSortAction({...sort, sort_modal_sort: 'filter_custom'}));
   };
   const openCoin = (item: {id: number}) =>
     navigation.navigate('FolioCoinInfoScreen', {item, from: 'Trevano', folioEditId: id});

@@ -1,4 +1,5 @@
-import {useRef, useState, type RefObject} from 'react';
+import isEqual from 'fast-deep-equal';
+import {useEffect, useEffectEvent, useRef, useState, type RefObject} from 'react';
 import {useSharedValue} from 'react-native-reanimated';
 import {FilterRow} from '#/components/coins/FilterRow';
 import {SortModal} from '#/components/coins/SortModal';
@@ -43,11 +44,15 @@ export function FolioPages({openDialog, onPull, creatingRef, navigation}: Props)
   const position = useSharedValue(0);
   const turnedTo = useActiveFolio(pager, creatingRef);
 
-  const changeSort = (change: Partial<FolioSort>) => {
-    const changed = {...sort, ...change};
-    dispatch(folioSetSortAction(changed));
-    reportSort(changed);
-  };
+  const changeSort = (change: Partial<FolioSort>) => dispatch(folioSetSortAction({...sort, ...change}));
+  const sorts = useAppSelector(({app}) => app.folio_active_sort);
+  const knownSorts = useRef(sorts);
+  const sorted = useEffectEvent(() => {
+    if (!isEqual(sorts, knownSorts.current)) reportSort(sort);
+    knownSorts.current = sorts;
+  });
+  useEffect(() => sorted(), [sorts]);
+
   const openAlerts = () => {
     if (!utils.loggedIn()) return open({type: 'login_benefit', key: 'folio'});
     navigation.navigate('FolioNotifsScreen');

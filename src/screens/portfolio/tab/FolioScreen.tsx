@@ -16,7 +16,7 @@ import {FolioPages} from './FolioPages';
 import {useFolioView} from './folioReports';
 import {isFetching, loadFolios} from './folioRequests';
 import {NoFolio} from './NoFolio';
-import {useFreshFolios} from './useFreshFolios';
+import {useFolioData} from './useFolioData';
 
 type Props = ScreenProps<'Portfolio'>;
 
@@ -49,7 +49,7 @@ function Portfolios({navigation}: Pick<Props, 'navigation'>) {
   const [dialog, setDialog] = useState<FolioDialog | null>(null);
   const [isPulling, setPulling] = useState(false);
   const creatingRef = useRef(false);
-  useFreshFolios();
+  useFolioData();
 
   const addFolio = () => setDialog({type: 'create'});
   const buttons = hasFolios && {
@@ -57,9 +57,7 @@ function Portfolios({navigation}: Pick<Props, 'navigation'>) {
     onAddFolio: addFolio,
     coinRipple: !Object.keys(folio?.folio_coins ?? {}).length,
   };
-  // Until the account has answered, nobody is told that there is nothing.
-  const invitation = isLoading ? null : <NoFolio onFolio={addFolio} />;
-  const empty = hasFailed ? <NoInternet onReload={loadFolios} /> : invitation;
+  const empty = hasFailed ? <NoInternet onReload={loadFolios} /> : <NoFolio onFolio={addFolio} />;
   return (
     <>
       <Header
@@ -83,7 +81,7 @@ function Portfolios({navigation}: Pick<Props, 'navigation'>) {
         <FolioDialogs
           dialog={dialog}
           open={setDialog}
-          onCreating={value => void (creatingRef.current = value)}
+          onCreating={() => void (creatingRef.current = true)}
           navigation={navigation}
         />
       ) : null}

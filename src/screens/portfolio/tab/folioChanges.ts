@@ -1,7 +1,6 @@
 import type {Action} from 'redux';
 import {askAccount} from '#/components/portfolio/askAccount';
 import {changeFolios, keepFolios} from '#/components/portfolio/changeFolios';
-import {sameId} from '#/model/ids';
 import {endOf} from '#/store/endOf';
 import {folioCoinRemoveAction} from '#/store/slices/app';
 import {folioCoinEditRequestAction, folioEditRequestAction, folioRequestAction} from '#/store/slices/trevano';
@@ -9,40 +8,21 @@ import {store} from '#/store/store';
 import type {FolioId} from '#/types/folio';
 import {utils} from '#/utils';
 
-/** Told when the account has refused a change, which then isn't made on the device either. */
-type OnRefused = () => void;
-
-/** With an account, the change is made there first; without one, on this device. */
-async function make(request: Action, here: () => void, onRefused?: OnRefused) {
-  if (!utils.loggedIn()) return here();
-  if ((await endOf(request)) === 'accepted') return;
-  onRefused?.();
-  askAccount();
+/** With an account, the change is made there, and here when it has accepted it; without one, on this device. */
+function make(request: Action, here: () => void) {
+  if (utils.loggedIn()) store.dispatch(request);
+  else here();
 }
 
-const held = () => store.getState().app.folio_all;
-
-/** A portfolio whose answer was lost may be there all the same: nobody gets it twice. */
-export async function createFolio(name: string, isRetry: boolean, onRefused: OnRefused) {
+export async function createFolio(name: string) {
   if (!utils.loggedIn()) return changeFolios('edit', {name, folioId: null});
-  const before = held();
-  const isMade = () =>
-    held().some(folio => folio.name === name && !before.some(({id}) => sameId(id, folio.id)));
-  const learn = () => endOf(folioRequestAction({action_type: 'store'}));
-  if (isRetry) {
-    if ((await learn()) !== 'accepted') return onRefused();
-    if (isMade()) return;
-  }
-  if ((await endOf(folioRequestAction({name}))) === 'accepted') return;
-  await learn();
-  if (!isMade()) onRefused();
+  // Only the answer may be lost: whoever doesn't see the new portfolio would make it once more.
+  if ((await endOf(folioRequestAction({name}))) !== 'accepted') askAccount();
 }
 
-export const renameFolio = (folioId: FolioId, name: string, onRefused: OnRefused) =>
-  make(
-    folioEditRequestAction({folioId, name, action_type: 'edit'}),
-    () => changeFolios('edit', {folioId, name}),
-    onRefused,
+export const renameFolio = (folioId: FolioId, name: string) =>
+  make(folioEditRequestAction({folioId, name, action_type: 'edit'}), () =>
+    changeFolios('edit', {folioId, name}),
   );
 
 /** Makes a portfolio the main one, empties or deletes it. */

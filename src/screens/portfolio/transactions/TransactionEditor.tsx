@@ -69,9 +69,9 @@ export function TransactionEditor({params, navigation, openedFor, pickedFolio, o
   const currencies = useAppSelector(selectors.currencies);
   const rates = ratesOf(currencies);
   // Its price is stored unless another one is typed.
-  useNeeded(folioCoinsInfoRequestAction({currency: 'USD', ids: [item.id]}), useCanAsk(), {ages: true});
+  useNeeded(folioCoinsInfoRequestAction({currency: 'USD', ids: [item.id]}), useCanAsk());
   const {isSaving, save} = useSaving(navigation, lost);
-  const {scroller, content, showField, onScroll, onLayout} = useFieldsInView();
+  const {scroller, showField, onScroll, onLayout} = useFieldsInView();
 
   const count = purchasesIn(folios, folio?.id, item.id).length;
   const draftNumber = (number: number) =>
@@ -116,8 +116,7 @@ export function TransactionEditor({params, navigation, openedFor, pickedFolio, o
       />
     ) : null;
   const shownCurrency = isSingle ? drafts[0].currency : 'BTC';
-  const [{name}] = drafts;
-  const editTitle = name ? `${lang('common.doEdit')} «${name}»` : lang('common.doEdit');
+  const editTitle = `${lang('common.doEdit')} «${drafts[0].name}»`;
   return (
     <ScreenWrapper
       style={getStyle(styles.screen)}
@@ -139,7 +138,7 @@ export function TransactionEditor({params, navigation, openedFor, pickedFolio, o
         scrollEventThrottle={32}
         keyboardShouldPersistTaps="handled"
       >
-        <View ref={content} style={getStyle(styles.list)}>
+        <View style={getStyle(styles.list)}>
           {folio ? null : (
             <>
               <AlertText style={getStyle(styles.gone)}>

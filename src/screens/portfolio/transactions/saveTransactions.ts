@@ -9,6 +9,7 @@ import {portfolioReducerSetParam} from '#/store/slices/portfolio';
 import {folioRequestAction} from '#/store/slices/trevano';
 import {store} from '#/store/store';
 import type {CoinItem} from '#/types/coins';
+import type {FolioId} from '#/types/folio';
 import {utils} from '#/utils';
 import {purchasesIn} from './draft';
 import {requestsAfter, requestsFor, storedAs, type LostTries, type Save} from './saving';
@@ -35,7 +36,10 @@ const uploadEnd = () =>
     check();
   });
 
-/** The account must have a portfolio before it can change: one made without it goes up first, and gets other ids. */
+/** The account must know a portfolio as it is here before it can change. */
+const isInAccount = (folioId: FolioId) => isOfAccount(folioId) && !store.getState().app.folio_only_here;
+
+/** What was made or changed without the account goes up first, and may get other ids. */
 async function placedInAccount(save: Save): Promise<Save | null> {
   const before = held();
   if ((await endOf(folioRequestAction())) !== 'accepted') return null;
@@ -43,7 +47,7 @@ async function placedInAccount(save: Save): Promise<Save | null> {
   const now = held();
   const {coinId, transactions} = save;
   const folioId = followed(save.folioId, before, now);
-  if (!isOfAccount(folioId)) return null;
+  if (!isInAccount(folioId)) return null;
   if (save.editedIn === undefined) return {...save, folioId};
   const editedIn = followed(save.editedIn, before, now);
   const edited = purchasesIn(before, save.editedIn, coinId).find(({uid}) => sameId(uid, transactions[0].uid));
@@ -58,7 +62,7 @@ async function placedInAccount(save: Save): Promise<Save | null> {
 export async function saveTransactions(save: Save, lost: LostTries): Promise<boolean> {
   const {coinId, folioId, transactions, editedIn} = save;
   const isSignedIn = utils.loggedIn();
-  if (isSignedIn && !isOfAccount(folioId)) {
+  if (isSignedIn && !isInAccount(folioId)) {
     const placed = await placedInAccount(save);
     return placed !== null && saveTransactions(placed, lost);
   }

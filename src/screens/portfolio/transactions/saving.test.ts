@@ -56,6 +56,12 @@ test.each([
     does: ['5 in 1 is 3', '5 from 1 to 2'],
   },
   {
+    name: 'a mere move',
+    folios: [folio(1, deal(5, 2)), folio(2)],
+    save: {folioId: 2, transactions: [deal(5, 2)], editedIn: 1},
+    does: ['5 from 1 to 2'],
+  },
+  {
     name: 'a sale that only the receiver covers',
     folios: [folio(1, deal(4, 2), deal(5, 1, true)), folio(2, deal(6, 9))],
     save: {folioId: 2, transactions: [deal(5, 5, true)], editedIn: 1},
@@ -114,7 +120,7 @@ test('a new purchase whose change arrived, but not its move, is no second one', 
   ];
   const now = [folio(1, deal(5, 4)), folio(2)];
   const lost = {saves: tries, before: [folio(1), folio(2)]};
-  expect(requestsAfter(lost, tries[1], now).map(told)).toEqual(['5 in 1 is 4', '5 from 1 to 2']);
+  expect(requestsAfter(lost, tries[1], now).map(told)).toEqual(['5 from 1 to 2']);
 });
 
 test.each([

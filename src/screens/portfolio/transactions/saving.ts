@@ -1,4 +1,3 @@
-import {isOfAccount} from '#/model/folioSync';
 import {sameId} from '#/model/ids';
 import {folioCoinEditRequestAction, folioTransactionRequestAction} from '#/store/slices/trevano';
 import type {Folio, FolioId, FolioTransaction} from '#/types/folio';
@@ -30,7 +29,8 @@ function edit(save: Save, editedIn: FolioId, folios: Folio[]): Request[] {
   const {coinId, folioId, isPicked, transactions} = save;
   const [transaction] = transactions;
   // Another phone may have moved it, or an earlier try whose answer was lost.
-  const source = storedAs(transaction, {coinId, folioId: editedIn}, folios)?.folioId ?? editedIn;
+  const stored = storedAs(transaction, {coinId, folioId: editedIn}, folios);
+  const source = stored?.folioId ?? editedIn;
   const recieverFolioId = isPicked || !sameId(folioId, editedIn) ? folioId : source;
   const place = {coinId, transactionId: transaction.uid};
   const changeIn = (id: FolioId) =>
@@ -47,6 +47,7 @@ function edit(save: Save, editedIn: FolioId, folios: Folio[]): Request[] {
     recieverFolioId,
     action_type: 'transaction_transfer',
   });
+  if (stored && contentOf(stored.transaction) === contentOf(transaction)) return [move];
   // Neither portfolio may hold less than nothing in between.
   return isCovered(folios, {...save, folioId: source})
     ? [changeIn(source), move]
@@ -61,8 +62,8 @@ const contentOf = ({name, sale, price, quantity, currency, createDate}: FolioTra
   [name, Boolean(sale), price, quantity, currency, Math.floor(createDate / 1000)].join('\n');
 
 /**
- * The id that an edited transaction bears by now, and the portfolio that holds it; nothing when it is gone. One that was
- * made on the device gets another id with its first upload.
+ * The id that an edited transaction bears by now, and the portfolio that holds it; nothing when it is gone. An upload may
+ * give it another id.
  */
 export function storedAs(edited: FolioTransaction, {coinId, folioId}: Place, folios: Folio[]) {
   const stored = folios.flatMap(({id, folio_coins}) =>
@@ -73,7 +74,7 @@ export function storedAs(edited: FolioTransaction, {coinId, folioId}: Place, fol
     })),
   );
   const same = stored.find(({uid}) => sameId(uid, edited.uid));
-  if (same || isOfAccount(edited.uid)) return same;
+  if (same) return same;
   // Its name may have been given by the app.
   const textOf = (transaction: FolioTransaction) => contentOf({...transaction, name: ''});
   return stored.find(each => sameId(each.folioId, folioId) && textOf(each.transaction) === textOf(edited));

@@ -8,10 +8,10 @@ import {FolioTabDetails} from './FolioTabDetails';
 import {FolioTabPurchases} from './FolioTabPurchases';
 
 function AlertsPage() {
-  const {item, canAsk, getAllData} = useDetail();
+  const {item, alerts, canAsk, getAllData} = useDetail();
   const connected = useAppSelector(({offline}) => offline.isConnected);
   return connected ? (
-    <CoinTabAlerts coinId={item.id} canAsk={canAsk} />
+    <CoinTabAlerts coinId={item.id} canAsk={canAsk} asked={alerts} />
   ) : (
     <NoInternet errorType="connection" onReload={getAllData} />
   );

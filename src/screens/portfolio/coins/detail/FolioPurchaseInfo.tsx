@@ -30,7 +30,7 @@ export function FolioPurchaseInfo({data}: {data: ComputedCoin}) {
       </View>
       <View style={getStyle(styles.amount)}>
         <QVText numberOfLines={1} style={getStyle(styles.main)}>
-          {utils.amountText(data.computedQuantity)}
+          {String(utils.formatNumber({n: data.computedQuantity}))}
         </QVText>
         <QVText numberOfLines={1} style={getStyle(styles.minor)}>
           {lang('portfolio.addCoin.purchase.quantity')}

@@ -73,7 +73,7 @@ export function FolioTabPurchases() {
         <SortRow
           filters={AppConstants.folioTransactionSort}
           currentSettings={transactionsSort}
-          onSort={({data}) => dispatch(folioTransactionSortAction({sort_by: data.value}))}
+          onSort={({data}) => dispatch(folioTransactionSortAction({sort_by: data.value, order: data.order}))}
           style={getStyle(styles.picker)}
         />
         <SortRow

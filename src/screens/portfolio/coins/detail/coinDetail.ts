@@ -6,6 +6,7 @@ import {AppConstants} from '#/constants/AppConstants';
 import {calcCoin} from '#/model/profit';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
+import {alertsCoinsListRequestAction} from '#/store/slices/alerts';
 import {coinsChartRequestAction} from '#/store/slices/coins';
 import {folioCoinsInfoRequestAction} from '#/store/slices/portfolio';
 import type {ChartInterval, CoinItem} from '#/types/coins';
@@ -21,17 +22,19 @@ export function useCoinDetail({item, folioEditId}: RouteParams['FolioCoinInfoScr
   const opened = useFolio(folioEditId);
   // The screen stays with its portfolio when another one becomes the active one.
   const [folioId] = useState(folioEditId ?? opened.folio?.id);
-  const {folio, sort, currencySymbol} = useFolio(folioId);
-  const currency = sort.sort_modal_currency;
+  const {folio} = useFolio(folioId);
+  const currency = useAppSelector(state => selectors.activeFolioSort(state).sort_modal_currency);
+  const currencySymbol = useAppSelector(state => selectors.currencySign(state, currency));
   const coin = useFolioCoin(item);
   const rates = useAppSelector(selectors.rates);
   const {type, period} = useAppSelector(({app}) => app.chart_settings);
   const purchases = folio?.folio_coins[id]?.purchases ?? none;
 
   const canAsk = useCanAsk();
-  const info = useNeeded(folioCoinsInfoRequestAction({ids: [id], currency}), canAsk, {ages: true});
+  const alerts = useNeeded(alertsCoinsListRequestAction(), canAsk);
+  const info = useNeeded(folioCoinsInfoRequestAction({ids: [id], currency}), canAsk);
   const interval = intervals[period] ?? 'daily';
-  const chart = useNeeded(coinsChartRequestAction({id, type, currency, interval}), canAsk, {ages: true});
+  const chart = useNeeded(coinsChartRequestAction({id, type, currency, interval}), canAsk);
   const added = folio?.folio_coins[id]?.created ?? 0;
   return {
     /** As the opener handed it over. */
@@ -43,9 +46,10 @@ export function useCoinDetail({item, folioEditId}: RouteParams['FolioCoinInfoScr
     currency,
     currencySymbol,
     rates,
+    alerts,
     chart,
     canAsk,
-    getAllData: () => [info, chart].forEach(({ask}) => ask()),
+    getAllData: () => [alerts, info, chart].forEach(({ask}) => ask()),
   };
 }
 

@@ -1,11 +1,12 @@
 import {useIsFocused} from '@react-navigation/native';
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {reportedCoin} from '#/components/coins/coinActions';
 import {AppConstants} from '#/constants/AppConstants';
 import {useAppSelector} from '#/store/hooks';
 import {store} from '#/store/store';
 import type {CoinItem} from '#/types/coins';
 import type {FolioTransaction} from '#/types/folio';
+import type {ChartSettings} from '#/types/settings';
 import {utils} from '#/utils';
 
 type Coin = Partial<CoinItem>;
@@ -51,14 +52,19 @@ export function usePageViews(coin: Coin, page: number, from: string) {
 const filters: Record<string, string | undefined> = AppConstants.chartFilters2Analytics;
 const periods: Record<string, string | undefined> = AppConstants.chartPeriods2Analytics;
 
-/** Reports the chart that is looked at: when the screen has opened, and whenever it shows something else. */
+/** Reports the chart that is looked at: when the screen has opened, and when it shows something else or is hidden. */
 export function useChartViews(coin: Coin) {
-  const {filter, period, type, collapsed} = useAppSelector(({app}) => app.chart_settings);
+  const settings = useAppSelector(({app}) => app.chart_settings);
+  const known = useRef<ChartSettings>(undefined);
   const isInFront = useIsFocused();
   const tell = useEffectEvent(() => {
-    if (!isInFront) return;
+    const before = known.current;
+    known.current = settings;
+    // Another type may bring another period with it.
+    if (!isInFront || (before && before.type !== settings.type)) return;
     const Coin = reportedCoin(coin);
-    if (collapsed) return report('ChartHide', {Coin});
+    const {filter, period, type, collapsed} = settings;
+    if (before && collapsed && !before.collapsed) return report('ChartHide', {Coin});
     report('ChartView', {
       Period: periods[period] ?? '',
       Type: filters[filter] ?? '',
@@ -67,7 +73,8 @@ export function useChartViews(coin: Coin) {
       Coin,
     });
   });
-  useEffect(() => void tell(), [filter, period, collapsed]);
+  const {filter, period, type, collapsed} = settings;
+  useEffect(() => void tell(), [filter, period, type, collapsed]);
 }
 
 type CoinAction = {Type: 'Tap' | 'Apply'; Action: 'ViewPurchases' | 'Delete'; Screen: string};

@@ -1,6 +1,8 @@
 import type {CoinItem, CoinsById} from '#/types/coins';
 
 type Held = {
+  /** The last request for a page has failed. */
+  hasFailed: boolean;
   searchText: string;
   /** What the last search has found. */
   found: CoinItem[];
@@ -12,7 +14,8 @@ type Held = {
 };
 
 /** The coins that can be picked: what the search found, or all of them below the pinned ones. */
-export function pickerLists({searchText, found, listed, pinnedIds, records}: Held) {
+export function pickerLists({hasFailed, searchText, found, listed, pinnedIds, records}: Held) {
+  if (hasFailed) return {result: [], pinnedResult: []};
   if (searchText) return {result: found, pinnedResult: []};
   if (!listed.length) return {result: [], pinnedResult: []};
   const pinnedResult = pinnedIds.flatMap(id => records[id] ?? []);

@@ -44,23 +44,23 @@ export function usePicker() {
   const doSearch = () => {
     if (searchText.length < SHORTEST) return;
     search.send(coinsSearchRequestAction({currency: 'USD', query: searchText}), end => {
-      setFound(end === 'accepted' ? listOf(store.getState().coins.search_payload) : noCoins);
+      if (end === 'accepted') setFound(listOf(store.getState().coins.search_payload));
     });
   };
-  const hasFailed = searchText ? search.state === 'refused' : list.hasFailed;
+  const {hasFailed} = list;
   return {
-    ...pickerLists({searchText, found, listed: list.rows, pinnedIds, records}),
+    ...pickerLists({hasFailed, searchText, found, listed: list.rows, pinnedIds, records}),
     searchText,
     isSearching: search.isRunning,
     isLoading: list.loading !== null,
     /** Nothing can be fetched now, or nothing could be. */
-    isCutOff: !connected || hasFailed,
+    isCutOff: !connected || hasFailed || (searchText !== '' && search.state === 'refused'),
     changeText(text: string) {
       setText(text);
       if (!text) setFound(noCoins);
     },
     doSearch,
-    retry: () => (searchText.length < SHORTEST ? list.retry() : doSearch()),
+    retry: () => (hasFailed || searchText.length < SHORTEST ? list.reload() : doSearch()),
     loadMore() {
       if (!searchText && !search.isRunning && connected) list.loadMore();
     },
