@@ -76,13 +76,11 @@ visit('a pull refreshes the prices, by mouse and by finger, and opens no coin', 
 
 visit('a refresh draws only the coins anew whose figures have changed', async ({page, answerNext}) => {
   await watchCoinCards(page);
-  // Shortly after the start all figures are refreshed once, and the rates of the currencies with them.
-  const refreshed = ['/refresh-data/', '/currencies/'].map(part =>
-    page.waitForResponse(response => response.url().includes(part)),
-  );
+  // Shortly after the start all figures are refreshed once.
+  const refreshed = page.waitForResponse(response => response.url().includes('/refresh-data/'));
   await page.reload();
   await coin(page, 'Bitcoin').waitFor();
-  await Promise.all(refreshed);
+  await refreshed;
   const answer = page.waitForResponse(response => isPage(response.url(), 1));
   await pull(page);
   const list = await (await answer).json();

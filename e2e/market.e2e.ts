@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {leaveFor, openScreen, passTime, stateOf} from './appStore';
-import {drag, goBack, scroll, scrollFor, standing} from './phone';
+import {leaveFor, openScreen, passTime, stateOf, withinReach} from './appStore';
+import {drag, goBack, phoneWith, standing} from './phone';
 import {becomes, until} from './until';
 import {visit} from './visit';
 
@@ -65,10 +65,18 @@ visit('currency, period and sort outlive a restart, and the list has the order t
     .waitFor();
 });
 
-visit('a coin is found, opened, and read on its pages', async ({page}) => {
+visit('a coin is found, opened, and read on its pages', async ({page, holdNext}) => {
   await page.getByLabel('Search').click();
   await page.getByRole('textbox').pressSequentially('sola');
-  await page.getByRole('button', {name: /^Solana, /}).click();
+  const found = page.getByRole('button', {name: /^Solana, /});
+  await found.waitFor();
+  const letGo = holdNext({path: '/coins/search/'});
+  const further = page.waitForRequest(/searchQuery=solan&/);
+  await page.getByRole('textbox').pressSequentially('n');
+  await further;
+  assert.ok(await found.isVisible(), 'what was found stays while its reader types on');
+  letGo();
+  await found.click();
   const shown = page.getByText(/^\$.\d+\.\d+$/).last();
   await shown.waitFor();
 
@@ -111,34 +119,35 @@ visit('a coin that a push opens over another one leaves that one as it was', asy
   await page.getByText('ABOUT Bitcoin').waitFor();
 });
 
-visit('what has grown old behind the app is loaded anew, and nobody loses his place', async told => {
-  const {page, moveServers} = told;
-  await page.getByText('Bitcoin', {exact: true}).first().waitFor();
-  const count = () => stateOf(page, 'coins.coins_list_payload.items.length');
-  await scrollFor(
-    page,
-    800,
-    until(async () => Number(await count()) >= 60),
-  );
-  await scroll(page, -100);
-  const [held, place] = [await count(), await firstCoins(page)];
-  const oldest = async () => {
-    const times = await stateOf(page, 'coins.coins_list_payload.items.map(({lastUpdated}) => lastUpdated)');
-    return Math.min(...(times as number[]));
-  };
-  const before = await oldest();
+visit(
+  'the market opens with its alerts and figures, and below many pins with a further page',
+  async ({page}) => {
+    await withinReach(page);
+    const asked = [/\/alerts\/coins\//, /\/globals\/\?currency=USD/, /\/ticker\/\?page=2&/].map(url =>
+      page.waitForRequest(url),
+    );
+    await page.reload();
+    await Promise.all(asked);
+  },
+  phoneWith({pinned_coins: Array.from({length: 21}, (_, index) => index + 1)}),
+);
 
+visit('the market comes anew by itself only after more than an hour away from the app', async told => {
+  const {page, moveServers} = told;
+  await withinReach(page);
+  const asked: string[] = [];
+  page.on('request', request => request.url().includes('/coins/ticker/') && asked.push(request.url()));
   await leaveFor(page, 600_000, moveServers);
-  await until(async () => (await oldest()) > before + 500);
-  assert.equal(await count(), held);
-  assert.deepEqual(await firstCoins(page), place);
+  await passTime(page, 3000);
+  assert.deepEqual(asked, []);
 
   await openScreen(page, 'CoinInfoScreen', {item: {id: 4, name: 'Solana', symbol: ''}});
   await page.getByText('ABOUT Solana').waitFor();
-  await passTime(page, 1000);
-  const chart = page.waitForRequest(request => isChart(request.url(), 4));
-  await leaveFor(page, 600_000, moveServers);
-  await chart;
+  await leaveFor(page, 3_700_000, moveServers);
+  await passTime(page, 3000);
+  assert.deepEqual(asked, []);
+  await goBack(page);
+  await until(() => asked.length > 0);
 });
 
 visit('the actions of a coin pin it, and its screen takes the pin away', async ({page}) => {

@@ -47,12 +47,8 @@ export type CoinsQuery = {
   sort_dir: SortDirection;
 };
 
-/** The pages loaded so far as one, with the order in which they were asked for. The start brings the largest coins. */
-export type HeldCoins = Partial<CoinPage> &
-  Partial<Pick<CoinsQuery, 'sort_by' | 'sort_dir'>> & {
-    /** When its oldest part came, by the device's clock in milliseconds. */
-    loaded_at?: number;
-  };
+/** The pages loaded so far as one, with what they were asked for in. The start brings the largest coins. */
+export type HeldCoins = Partial<CoinPage> & Partial<Pick<CoinsQuery, 'currency' | 'sort_by' | 'sort_dir'>>;
 
 export type CoinSearchQuery = {query: string; currency: string; searchCoinType?: string};
 

@@ -1,79 +1,34 @@
-import {fromUsd, isMoney, lacksPrice, type Rates} from '#/model/currencies';
-import type {CoinItem, CoinPage, CoinsById, CurrencyItem, HeldCoins} from '#/types/coins';
-import {utils} from '#/utils';
-import {joinPages, keepUnchanged} from './pages';
+import {isMoney, lacksPrice} from '#/model/currencies';
+import type {CoinItem, CoinsById, CoinsQuery, CurrencyItem, HeldCoins} from '#/types/coins';
+import {joinPages, keepUnchanged, leavesGap} from './pages';
 import {recordsOf} from './recordOf';
 
-type Held = Partial<CoinPage>;
+/** The held list with one more page; a late one is dropped when the list has begun anew meanwhile. */
+export const withCoinPage = (held: HeldCoins, answer: HeldCoins, page?: number): HeldCoins =>
+  leavesGap(held, page) ? held : {...held, ...answer, items: joinPages(held.items, answer.items ?? [], page)};
 
-/** The held list with one more page. */
-export const withCoinPage = (held: Held, answer: Held, page?: number): Held => ({
-  ...held,
-  ...answer,
-  items: joinPages(held.items, answer.items ?? [], page),
-});
-
-/**
- * The loaded part of the list anew, which one answer brings in place of several pages. Should that hold fewer coins, those
- * after them stay, so that nobody loses his place.
- */
-export function withLoadedPart(held: HeldCoins, answer: Held): HeldCoins {
-  const {items = []} = held;
-  const renewed = joinPages(items, recordsOf(answer.items));
-  const ids = new Set(renewed.map(({id}) => id));
-  const others = items.filter(({id}) => !ids.has(id));
-  return {...held, items: [...renewed, ...others].slice(0, Math.max(items.length, renewed.length))};
+/** The market list after a start, which brings the largest coins. One in another order stays: the chips name that. */
+export function withStartCoins(
+  held: HeldCoins,
+  answer: HeldCoins | undefined,
+  currency: CoinsQuery['currency'],
+): HeldCoins {
+  const {items = [], sort_by = 'marketCap', sort_dir = 'desc'} = held;
+  if (items.length && (sort_by !== 'marketCap' || sort_dir !== 'desc')) return held;
+  return answer ? {...answer, currency, items: keepUnchanged(items, recordsOf(answer.items))} : {};
 }
 
-/**
- * The market list after a start, which brings the largest coins. A user who has asked for another order or for more of
- * them keeps his list, and it takes their figures.
- */
-export function withStartCoins(held: HeldCoins, answer: Held | undefined, currency: string): HeldCoins {
-  const {items = [], page = 1, sort_by = 'marketCap', sort_dir = 'desc'} = held;
-  const isOwn = items.length > 0 && (page > 1 || sort_by !== 'marketCap' || sort_dir !== 'desc');
-  if (isOwn) return withNewerPrices(held, recordsOf(answer?.items), currency);
-  return answer
-    ? {...answer, items: keepUnchanged(items, recordsOf(answer.items)), loaded_at: Date.now()}
-    : {};
-}
-
-/** The held list with the figures of coins that are newer than its own; the very same one when none is. */
-export function withNewerCoins<T extends Held>(held: T, coins: CoinItem[]): T {
+/** The held list with the records of coins that are newer than its own; the very same one when none is. */
+export function withNewerCoins(held: HeldCoins, coins: CoinItem[]): HeldCoins {
   const newer = new Map(coins.map(coin => [coin.id, coin]));
   let changed = false;
   const items = held.items?.map(row => {
     const coin = newer.get(row.id);
     if (!coin || coin.lastUpdated <= row.lastUpdated) return row;
     changed = true;
-    return {...row, ...coin};
+    return merged(row, coin);
   });
   return changed ? {...held, items} : held;
-}
-
-const figures = ['price', 'marketCap', 'volume24h'] as const;
-
-/** The priced coins among these, with their amounts also in a currency in which the answer didn't give them. */
-export const pricedIn = (currency: string, coins: CoinItem[], rates: Rates): CoinItem[] =>
-  coins
-    .map(coin => {
-      if (coin[utils.figureField('price', currency)] != null) return coin;
-      const amounts = figures.map(figure => [
-        utils.figureField(figure, currency),
-        fromUsd(coin[`${figure}Usd`], currency, rates),
-      ]);
-      return {...coin, ...Object.fromEntries(amounts)} as CoinItem;
-    })
-    .filter(coin => coin[utils.figureField('price', currency)]);
-
-/**
- * The market's list with newer figures. While it still waits for its prices in another currency, it gets them for all of its
- * coins or for none: the others would stand there without a price, and nothing would ask for it.
- */
-export function withNewerPrices(held: HeldCoins, coins: CoinItem[], currency: string): HeldCoins {
-  const isPriced = (coin: CoinItem) => coin[utils.figureField('price', currency)] != null;
-  const renewed = withNewerCoins(held, coins);
-  return held.items?.some(isPriced) || renewed.items?.every(isPriced) ? renewed : held;
 }
 
 /** Records hold the amounts of the currency that was asked for; those in another one stay, whichever answer comes last. */

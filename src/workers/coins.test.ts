@@ -1,7 +1,6 @@
 import {waitFor} from '#/forTests';
 import {serveClients} from '../../server/forTests';
 import {endOf} from '#/store/endOf';
-import {coinsSetSortAction} from '#/store/slices/app';
 import {
   coinsChartRequestAction,
   coinsCurrenciesRequestAction,
@@ -12,6 +11,7 @@ import {
 } from '#/store/slices/coins';
 import {folioCoinsInfoRequestAction} from '#/store/slices/portfolio';
 import {startRootWorker, store} from '#/store/store';
+import type {CoinItem} from '#/types/coins';
 import {utils} from '#/utils';
 import {rootWorker} from './rootWorker';
 
@@ -85,32 +85,17 @@ test('a coin that the market knows no more is noted, until it is back', async ()
   expect(await unlistedAfter([12])).toEqual([11]);
 });
 
-test('newer details of a listed coin leave the request for the list running', async () => {
-  store.dispatch(list(1));
-  await settled();
-  const [first] = coins().coins_list_payload.items!;
-  served.next({path: 'page=1&', delay: 500});
-  store.dispatch(list(1));
-  served.next({path: 'ids=', body: [{...first, lastUpdated: first!.lastUpdated + 1, priceEur: 7}]});
-  store.dispatch(coinsInfoRequestAction({ids: [first!.id], currency: 'EUR'}));
-  await waitFor(() => expect(coins().coins_list_payload.items?.[0]?.priceEur).toBe(7));
-  expect(coins().coins_list_fetching).toBe(true);
-  await settled();
-});
-
-test("a portfolio's newer prices are the market's, too, in the currency that it shows", async () => {
-  const sort = store.getState().app.active_sort;
-  store.dispatch(coinsSetSortAction({...sort, sort_modal_currency: 'EUR'}));
-  await endOf(coinsCurrenciesRequestAction({update: 0}));
+test("a coin's newer record changes its row, but one that the portfolios asked for doesn't", async () => {
   await endOf(list(1));
-  const item = () => coins().coins_list_payload.items![1]!;
-  const {priceEur: _, ...first} = item();
-  await endOf(coinsInfoRequestAction({ids: [first.id], currency: 'EUR'}));
-  served.next({path: 'ids=', body: [{...first, lastUpdated: first.lastUpdated + 9, priceUsd: 1.08}]});
-  await endOf(folioCoinsInfoRequestAction({ids: [first.id], currency: 'USD'}));
-  for (const shown of [item(), coins().info_payload[first.id]])
-    expect(shown).toMatchObject({priceUsd: 1.08, priceEur: 1});
-  store.dispatch(coinsSetSortAction(sort));
+  const [first, second] = coins().coins_list_payload.items!;
+  const newer = (coin?: CoinItem) => ({...coin, lastUpdated: coin!.lastUpdated + 9, priceEur: 7});
+  served.next({path: 'ids=', body: [newer(first)]});
+  await endOf(coinsInfoRequestAction({ids: [first!.id], currency: 'EUR'}));
+  served.next({path: 'ids=', body: [newer(second)]});
+  await endOf(folioCoinsInfoRequestAction({ids: [second!.id], currency: 'EUR'}));
+  expect(coins().coins_list_payload.items?.slice(0, 2)).toEqual([newer(first), second]);
+  expect(coins().info_payload).toEqual({[first!.id]: newer(first)});
+  expect(store.getState().portfolio.info_payload).toEqual({[second!.id]: newer(second)});
 });
 
 test('a currency that comes without its rate, or not at all, keeps the last one', async () => {

@@ -6,66 +6,30 @@ import {selectors} from '#/store/selectors';
 import * as coins from '#/store/slices/coins';
 import * as picker from '#/store/slices/portfolio';
 import type {RootState} from '#/store/store';
-import type {CandlePoint, ChartData, CoinItem, LinePoint} from '#/types/coins';
+import type {CandlePoint, ChartData, LinePoint} from '#/types/coins';
 import {utils} from '#/utils';
-import {
-  pricedIn,
-  ratedOf,
-  withCoinPage,
-  withCoins,
-  withLoadedPart,
-  withNewerPrices,
-  withOwnCoins,
-  withRates,
-} from './coinPages';
+import {ratedOf, withCoinPage, withCoins, withNewerCoins, withRates} from './coinPages';
 import {filledOf, recordOf, recordsOf} from './recordOf';
 import {ask, plain, worker} from './worker';
 
 const market = ({coins}: RootState) => coins;
-/** The currency that the market shows. */
-export const marketCurrency = ({app}: RootState) => app.active_sort.sort_modal_currency || 'USD';
 const picked = ({portfolio}: RootState) => portfolio;
-
-/** Prices from the market are the portfolios', too, so that both show the newest ones that the device holds. */
-function* tellPortfolios(coins: CoinItem[] | undefined) {
-  const {info_payload} = yield* select(picked);
-  const value = withOwnCoins(info_payload, coins);
-  if (value !== info_payload) yield* put(picker.portfolioReducerSetParam({key: 'info_payload', value}));
-}
-
-/** Newer prices are the portfolios' and the market list's, whoever has asked for them: a coin has one price. */
-function* tellAll(newer: CoinItem[] | undefined) {
-  yield* tellPortfolios(newer);
-  const currency = yield* select(marketCurrency);
-  // The rates follow the prices that the portfolios have just got.
-  const priced = pricedIn(currency, recordsOf(newer), yield* select(selectors.rates));
-  const {coins_list_payload, info_payload} = yield* select(market);
-  const listed = withNewerPrices(coins_list_payload, priced, currency);
-  if (listed !== coins_list_payload) yield* put(coins.coinsListRenewedAction(listed));
-  // Pinned coins may stand far down in the list.
-  const held = priced.filter(({id}) => id in info_payload);
-  const details = withOwnCoins(info_payload, held);
-  if (details !== info_payload) yield* put(coins.coinsInfoRenewedAction(details));
-}
 
 // Lists are read after the answer: other pages may have arrived meanwhile.
 
 const list = worker(coins.coinsListRequestAction, coins.coinsListErrorAction, function* (query) {
   const data = yield* ask(api.getCoinsList, query);
+  const {currency, page, sort_by, sort_dir} = query;
   const {coins_list_payload} = yield* select(market);
-  yield* tellPortfolios(data.items);
-  const {page = 1, page_size, sort_by, sort_dir} = query;
-  const held = page_size
-    ? withLoadedPart(coins_list_payload, data)
-    : withCoinPage(coins_list_payload, data, page);
-  const loaded_at = page > 1 ? coins_list_payload.loaded_at : Date.now();
-  return coins.coinsListSuccessAction({...held, sort_by, sort_dir, loaded_at});
+  const answer = {...data, currency, sort_by, sort_dir};
+  return coins.coinsListSuccessAction(withCoinPage(coins_list_payload, answer, page));
 });
 
 const details = worker(coins.coinsInfoRequestAction, coins.coinsInfoErrorAction, function* (query) {
   const data = yield* ask(api.getCoinInfo, query);
-  yield* tellAll(data);
-  const {info_payload} = yield* select(market);
+  const {coins_list_payload, info_payload} = yield* select(market);
+  const listed = withNewerCoins(coins_list_payload, recordsOf(data));
+  if (listed !== coins_list_payload) yield* put(coins.coinsListSuccessAction(listed));
   return coins.coinsInfoSuccessAction(withCoins(info_payload, data));
 });
 
@@ -83,7 +47,6 @@ const currencies = worker(
 
 const search = worker(coins.coinsSearchRequestAction, coins.coinsSearchErrorAction, function* (query) {
   const data = yield* ask(api.searchCoins, query);
-  yield* tellAll(data);
   return coins.coinsSearchSuccessAction(recordsOf(data));
 });
 
@@ -111,7 +74,6 @@ const pickerList = worker(
   picker.folioCoinsListErrorAction,
   function* (query) {
     const data = yield* ask(api.getCoinsList, query);
-    yield* tellAll(data.items);
     const {folio_coins_list_payload} = yield* select(picked);
     return picker.folioCoinsListSuccessAction(withCoinPage(folio_coins_list_payload, data, query.page));
   },
@@ -122,7 +84,6 @@ const pickerDetails = worker(
   picker.folioCoinsInfoErrorAction,
   function* (query) {
     const data = yield* ask(api.getCoinInfo, query);
-    yield* tellAll(data);
     const {info_payload, unlisted_coins} = yield* select(picked);
     const records = withCoins(info_payload, data);
     const asked = [...new Set([...listOf(unlisted_coins), ...query.ids])];

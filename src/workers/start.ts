@@ -31,7 +31,10 @@ const start = worker(appStartRequestAction, appStartErrorAction, function* (quer
     yield* put(appReducerSetParam({key: 'start_refused', value: isRefused}));
   if (!answer.ok) throw refusal;
   const state = yield* select(everything);
-  const {changes, dictionaries, policyPages, startData} = partsOfStart(recordOf(answer.data), state, askedAt);
+  const {changes, dictionaries, policyPages, startData} = partsOfStart(recordOf(answer.data), state, {
+    ...query,
+    askedAt,
+  });
   // Nobody gets past the splash without start data, so those of the last run must not give way to none.
   if (Object.values(startData).every(value => value == null)) throw refusal;
   yield* put(together(changes));

@@ -1,12 +1,6 @@
 import type {Action} from 'redux';
-import {selectors} from '#/store/selectors';
 import {appReducerSetParam} from '#/store/slices/app';
-import {
-  coinsGlobalSuccessAction,
-  coinsInfoSuccessAction,
-  coinsListRenewedAction,
-  coinsListSuccessAction,
-} from '#/store/slices/coins';
+import {coinsGlobalSuccessAction, coinsInfoSuccessAction, coinsListSuccessAction} from '#/store/slices/coins';
 import {announcementSuccessAction, userSpecsSuccessAction} from '#/store/slices/common';
 import {
   newsGetAdsSuccessAction,
@@ -17,9 +11,8 @@ import {notifsUnreadSuccessAction} from '#/store/slices/notifications';
 import {folioCoinsInfoSuccessAction, portfolioReducerSetParam} from '#/store/slices/portfolio';
 import type {RootState} from '#/store/store';
 import type {GlobalFigures} from '#/types/coins';
-import type {InitResponse, RefreshAnswer, StartAnswer} from '#/types/init';
-import {pricedIn, withCoins, withNewerPrices, withOwnCoins, withStartCoins} from './coinPages';
-import {marketCurrency} from './coins';
+import type {InitResponse, RefreshAnswer, StartAnswer, StartQuery} from '#/types/init';
+import {withCoins, withNewerCoins, withOwnCoins, withStartCoins} from './coinPages';
 import {ownParts} from './ownParts';
 import {recordsOf} from './recordOf';
 import {soundSources} from './soundSources';
@@ -48,7 +41,11 @@ const noFigures = {} as GlobalFigures;
  * Parts the start answer into the changes that bring it to the slices, and what is kept as the start data. What the
  * answer lacks empties its place, except for the parts with a condition.
  */
-export function partsOfStart(answer: Partial<StartAnswer>, state: RootState, askedAt: number) {
+export function partsOfStart(
+  answer: Partial<StartAnswer>,
+  state: RootState,
+  {askedAt, tickerCurrency}: {askedAt: number} & StartQuery,
+) {
   const {
     advertisings,
     announcement,
@@ -75,7 +72,7 @@ export function partsOfStart(answer: Partial<StartAnswer>, state: RootState, ask
   const changes = [
     announcementSuccessAction(announcement ?? {}),
     global && coinsGlobalSuccessAction(global.rates ?? noFigures),
-    coinsListSuccessAction(withStartCoins(coins.coins_list_payload, ticker, marketCurrency(state))),
+    coinsListSuccessAction(withStartCoins(coins.coins_list_payload, ticker, tickerCurrency)),
     ...ownParts(answer, state, askedAt),
     newsLatestSuccessAction(articlesLast24Hours ?? {}),
     advertisings && newsGetAdsSuccessAction({...advertisings, items: recordsOf(advertisings.items)}),
@@ -100,10 +97,7 @@ export function partsOfStart(answer: Partial<StartAnswer>, state: RootState, ask
 export function partsOfRefresh(answer: Partial<RefreshAnswer>, state: RootState): Action[] {
   const {coins, portfolio} = state;
   const records = [...recordsOf(answer.pinCoins), ...recordsOf(answer.tickerCoins)];
-  // The market may show another currency by now.
-  const currency = marketCurrency(state);
-  const priced = pricedIn(currency, records, selectors.rates(state));
-  const market = withNewerPrices(coins.coins_list_payload, priced, currency);
+  const market = withNewerCoins(coins.coins_list_payload, records);
   const figures = answer.global?.rates;
   return [
     newsLatestSuccessAction(answer.last24hours ?? {}),
@@ -112,7 +106,7 @@ export function partsOfRefresh(answer: Partial<RefreshAnswer>, state: RootState)
     notifsUnreadSuccessAction(answer.notificationCenter?.unread ?? false),
     appReducerSetParam({key: 'services_enabled', value: answer.clientServiceShow}),
     appReducerSetParam({key: 'farming_ended', value: Boolean(answer.farmingEnd)}),
-    ...(market === coins.coins_list_payload ? [] : [coinsListRenewedAction(market)]),
+    ...(market === coins.coins_list_payload ? [] : [coinsListSuccessAction(market)]),
     coinsInfoSuccessAction(withCoins(coins.info_payload, answer.pinCoins)),
     folioCoinsInfoSuccessAction(withOwnCoins(portfolio.info_payload, records)),
   ];

@@ -68,9 +68,7 @@ export function ChartFilter({chartSettings, disabled, onChangeFilter, onChangeTy
 }
 
 const button = {
-  // As wide as their labels need.
-  flexGrow: 1,
-  flexShrink: 1,
+  flex: 1,
   minHeight: 29,
   paddingHorizontal: 4,
   borderRadius: 4,

@@ -63,9 +63,7 @@ function Axis({
         {labels.map(({value}) => {
           // In the middle of a pixel, so that the line is sharp.
           const y = Math.floor(yOf(value)) + 0.5;
-          return (
-            <Line key={value} x2={plotWidth} y1={y} y2={y} stroke={getColor('qvLight')} strokeOpacity={0.3} />
-          );
+          return <Line key={value} x2={plotWidth} y1={y} y2={y} stroke={getColor('qvLight')} />;
         })}
       </Svg>
       {labels.map(({value, text}) => (

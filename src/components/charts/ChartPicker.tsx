@@ -65,10 +65,11 @@ export function ChartPicker({
     const {date, values} = describe(index);
     dateLine.current?.write(date);
     values.forEach((value, line) => valueLines.current[line]?.write(value));
-    const longest = Math.max(...values.map((value, line) => value.length + letters[line]!.length));
+    const longest = Math.max(...values.map(({length}) => length));
     const tipWidth = Math.max(
       textWidth(date.length, dateStyle.fontSize!),
-      textWidth(longest, valueStyle.fontSize!),
+      // The letters before the values need some room, too.
+      textWidth(longest, valueStyle.fontSize!, letters === noLetters ? undefined : 0.8),
     );
     const left = tooltipLeft(first + index * step, tipWidth, width);
     tip.set(({height}) => ({left, width: tipWidth, height}));

@@ -85,8 +85,8 @@ export function LineChartWrapper({
 
 const toHundredths = (n: number) => Math.round(100 * n) / 100;
 
-/** Where the points of a series stand further apart than this, each gets a dot. */
-const DOT_STEP = 8;
+/** Each point is a dot, up to so wide; close together they are small enough to leave a line. */
+const WIDEST_DOT = 4;
 
 function Curve({values, spacing, plot}: {values: number[]; spacing: Spacing; plot: Plot}) {
   const {getColor} = useApp();
@@ -97,8 +97,8 @@ function Curve({values, spacing, plot}: {values: number[]; spacing: Spacing; plo
   const y = (value: number) => toHundredths(plot.yOf(value));
   const curve = line<number>(x, y)(values)!;
   const below = area<number>(x, CHART_HEIGHT, y)(values)!;
-  const dots =
-    spacing.step > DOT_STEP && values.map((value, index) => `M${x(value, index)},${y(value)}h0`).join('');
+  const dots = values.map((value, index) => `M${x(value, index)},${y(value)}h0`).join('');
+  const dotWidth = Math.min(WIDEST_DOT, 1 + spacing.step / 3);
   return (
     <Svg width={plot.plotWidth} height={CHART_HEIGHT} style={still.curve}>
       <Defs>
@@ -108,14 +108,8 @@ function Curve({values, spacing, plot}: {values: number[]; spacing: Spacing; plo
         </LinearGradient>
       </Defs>
       <Path d={below} fill={`url(#${fill})`} />
-      <Path
-        d={curve}
-        fill="none"
-        stroke={color}
-        strokeWidth={spacing.step < 1 ? 1 : 1.5}
-        strokeLinejoin="round"
-      />
-      {dots ? <Path d={dots} fill="none" stroke={color} strokeWidth={4} strokeLinecap="round" /> : null}
+      <Path d={curve} fill="none" stroke={color} strokeWidth={1} strokeLinejoin="round" />
+      <Path d={dots} fill="none" stroke={color} strokeWidth={dotWidth} strokeLinecap="round" />
     </Svg>
   );
 }

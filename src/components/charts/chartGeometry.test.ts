@@ -28,7 +28,6 @@ test.each([
   [[0.31, 0.37], LINE, '0.31', '0.37'],
   [[212.1, 218.4], LINE, '212.1', '218.4'],
   [[400, 1600], LINE, '400', '1.6K'],
-  [[97_420, 97_426], LINE, '97.42K', '97.426K'],
   [[5000, 5600], CANDLES, '5K', '5.6K'],
   [[1.92e12, 1.98e12], LINE, '1920B', '1980B'],
   [[0, 6], LINE, '0', '6'],
@@ -37,6 +36,14 @@ test.each([
   expect([texts[0], texts.at(-1)]).toEqual([lowest, highest]);
   expect(new Set(texts).size).toBe(7);
   expect(Math.max(...texts.map(text => text.length))).toBeLessThanOrEqual(12);
+});
+
+test.each([
+  [LINE, '97.42K', '97.43K'],
+  [CANDLES, '97.4K', '97.4K'],
+])('from a thousand on labels get no more decimals than %d, also where they read alike', (...expected) => {
+  const labels = axisLabels([97_420, 97_426], expected[0]);
+  expect([labels[0]!.text, labels.at(-1)!.text]).toEqual(expected.slice(1));
 });
 
 test('a point without its figure is left out, so that the curve never falls to nothing', () => {

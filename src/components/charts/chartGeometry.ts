@@ -45,23 +45,32 @@ function decimalsFor([least, most]: Range) {
 
 export type AxisLabel = {value: number; text: string};
 
-/** The lines of the value axis from bottom to top. `shortDecimals` are those of a thousand and more, as in "5.1K". */
+/** Whether all labels below a thousand read differently. */
+function areDistinct(labels: AxisLabel[]) {
+  const texts = labels.filter(({value}) => Math.abs(value) < 1000).map(({text}) => text);
+  return new Set(texts).size === texts.length;
+}
+
+/**
+ * The lines of the value axis from bottom to top. `shortDecimals` are those of a thousand and more, as in "5.1K", also where
+ * such labels read alike.
+ */
 export function axisLabels(range: Range, shortDecimals: number): AxisLabel[] {
   const [least, most] = range;
   const step = (most - least) / SEGMENTS;
   const values = step ? Array.from({length: SEGMENTS + 1}, (_, index) => least + index * step) : [least];
-  const decimals = decimalsFor(range);
-  for (let more = 0; ; more++) {
-    const texts = values.map(value =>
-      String(
+  const withDecimals = (decimals: number) =>
+    values.map(value => ({
+      value,
+      text: String(
         Math.abs(value) < 1000
-          ? utils.formatNumber({n: value, precision: decimals + more})
-          : utils.abbreviateNumber({num: value, precision: shortDecimals + more}),
+          ? utils.formatNumber({n: value, precision: decimals})
+          : utils.abbreviateNumber({num: value, precision: shortDecimals}),
       ),
-    );
-    if (new Set(texts).size === texts.length || decimals + more >= MOST_DECIMALS)
-      return values.map((value, index) => ({value, text: texts[index]!}));
-  }
+    }));
+  let decimals = decimalsFor(range);
+  while (decimals < MOST_DECIMALS && !areDistinct(withDecimals(decimals))) decimals++;
+  return withDecimals(decimals);
 }
 
 /** Where the points of a chart stand: the first one, and the way from one to the next. */

@@ -54,8 +54,7 @@ export function CoinTabAlerts({coinId, canAsk, asked}: Props) {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const data = useAppSelector(({alerts}) => alerts.by_coin_payload[coinId]) ?? noAlerts;
-  // One that is being created will stand in the next list.
-  const isLoading = useAppSelector(({alerts}) => alerts.coins_list_fetching || alerts.coins_create_fetching);
+  const isLoading = useAppSelector(({alerts}) => alerts.coins_list_fetching);
   const isChanging = useAppSelector(({alerts}) => alerts.coins_action_fetching || alerts.coins_edit_fetching);
   const needed = useNeeded(asked ? null : alertsCoinsListRequestAction(), canAsk);
   const {ask, hasFailed} = asked ?? needed;

@@ -16,8 +16,8 @@ import {ShownFirst} from '../layout/ShownFirst';
 import {lift} from '../rows/lift';
 import {CoinCard} from './CoinCard';
 
-/** Which request is running: a pull, the next page, or everything anew under a skeleton. */
-export type CoinsLoading = 'pull' | 'page' | 'all' | null;
+/** Which request is running: the first page, a further one, or the first one after a pull. */
+type CoinsLoading = 'first' | 'more' | 'pull' | null;
 
 type Props = {
   /** In the order of the screen. */
@@ -58,7 +58,7 @@ const keyOf = ({id}: CoinItem) => String(id);
 const [CARD, TAKEN] = [88, 235];
 const cardsOnScreen = () => Math.ceil((utils.getTrueScreenHeight() - TAKEN) / CARD);
 /** The next page is asked for while this part of a screen is left. */
-const NEAR_END = 0.5;
+const NEAR_END = 0.01;
 
 /** Coins that load page by page, with the user's pinned ones on top. */
 export function CoinsList({
@@ -200,7 +200,7 @@ export function CoinsList({
               // The tab bar floats over the list's end.
               ListFooterComponent={
                 <View style={{height: 2 * AppConstants.tabBarHeight, padding: 5, alignItems: 'center'}}>
-                  {loading === 'page' ? <Loader /> : null}
+                  {loading === 'more' ? <Loader /> : null}
                 </View>
               }
             />

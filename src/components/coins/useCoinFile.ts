@@ -1,4 +1,5 @@
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useAppSelector} from '#/store/hooks';
 
 type Options = {
   /** Names what is asked for; each name keeps its own rows. */
@@ -8,9 +9,6 @@ type Options = {
   isFetching: boolean;
   hasFailed: boolean;
 };
-
-/** A request leaves shortly after its screen is shown or has changed its settings; in milliseconds. */
-const PATIENCE = 1500;
 
 function parse<Row>(text: string): Row[] {
   try {
@@ -22,33 +20,37 @@ function parse<Row>(text: string): Row[] {
 }
 
 /**
- * The rows that a request leaves in a file. What was read before is back at once; a new answer replaces it, and an equal
- * one draws nothing anew. `rows` is missing until it is known what the file holds.
+ * The rows that a request leaves in a file, which is read at once and when the request has ended. What was read before is
+ * back at once; a new answer replaces it, and an equal one draws nothing anew. `rows` is missing until it is known what the
+ * file holds: without a connection no request is waited for.
  */
 export function useCoinFile<Row>({name, read, isFetching, hasFailed}: Options) {
+  const isConnected = useAppSelector(({offline}) => offline.isConnected);
   const [held, setHeld] = useState<Record<string, {text: string; rows: Row[]} | undefined>>({});
   const [shown, setShown] = useState(name);
   const rows = held[name]?.rows;
   if (rows && shown !== name) setShown(name);
 
+  /** Whose request was last seen running. */
+  const asked = useRef('');
   const readNow = useEffectEvent(() => read());
   useEffect(() => {
-    if (isFetching) return;
-    let timer: ReturnType<typeof setTimeout> | undefined;
+    if (isFetching) {
+      asked.current = name;
+      return;
+    }
     let isCurrent = true;
     const hold = (text: string) =>
       setHeld(now => (now[name]?.text === text ? now : {...now, [name]: {text, rows: parse<Row>(text)}}));
-    // Without a file there are no rows, but what was held before stays.
-    const holdNothing = () => setHeld(now => (now[name] ? now : {...now, [name]: {text: '', rows: []}}));
+    const isOver = asked.current === name || hasFailed || !isConnected;
     void readNow().then(text => {
       if (text) hold(text);
-      else if (isCurrent) timer = setTimeout(holdNothing, hasFailed ? 0 : PATIENCE);
+      // Without a file there are no rows, but what was held before stays.
+      else if (isCurrent && isOver)
+        setHeld(now => (now[name] ? now : {...now, [name]: {text: '', rows: []}}));
     });
-    return () => {
-      isCurrent = false;
-      clearTimeout(timer);
-    };
-  }, [name, isFetching, hasFailed]);
+    return () => void (isCurrent = false);
+  }, [name, isFetching, hasFailed, isConnected]);
 
   return {rows, /** What was shown last, while the asked rows are on their way. */ former: held[shown]?.rows};
 }

@@ -4,6 +4,8 @@ import type {CoinItem} from '#/types/coins';
 
 export type CoinPart = Pick<CoinItem, 'id'> & Partial<CoinItem>;
 
-/** The newest record of a coin; the opener's until there is one. */
+/** The record that the sums and rates are made of; until there is one, the market's or the opener's. */
 export const useFolioCoin = (item: CoinPart): CoinPart =>
-  useAppSelector(state => selectors.newestCoin(state, item.id) ?? item);
+  useAppSelector(
+    state => state.portfolio.info_payload[item.id] ?? selectors.newestCoin(state, item.id) ?? item,
+  );

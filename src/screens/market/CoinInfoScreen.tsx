@@ -1,4 +1,4 @@
-import {useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {View} from 'react-native';
 import {CoinCard} from '#/components/coins/CoinCard';
 import {CoinTabs} from '#/components/coins/CoinTabs';
@@ -16,7 +16,7 @@ import {styleTable} from '#/theme/styleTable';
 import type {ScreenProps} from '#/types/navigation';
 import {CoinDataContext, useCoinData} from './coinData';
 import {CHART_PAGE, pageKeys, PRICES_PAGE, renderPage} from './CoinPages';
-import {pageName, shortPageName, useChartViews, usePageViews} from './coinReports';
+import {pageName, reportChart, shortPageName, usePageViews} from './coinReports';
 
 /** A coin with its alerts, its chart, its prices, and what is written about it. Another coin begins anew. */
 export const CoinInfoScreen = (props: ScreenProps<'CoinInfoScreen'>) => (
@@ -35,7 +35,8 @@ function CoinScreen({navigation, route}: ScreenProps<'CoinInfoScreen'>) {
   const isPinned = useAppSelector(({app}) => app.pinned_coins.includes(item.id));
   const inFolio = useIsInMainFolio(item.id);
   usePageViews(item, page);
-  useChartViews(item);
+  const reportOpening = useEffectEvent(() => reportChart(item));
+  useEffect(() => reportOpening(), []);
 
   const turnTo = (index: number) => {
     setPage(index);

@@ -9,7 +9,7 @@ import {useAppDispatch} from '#/store/hooks';
 import {coinsExchangesSettingsAction} from '#/store/slices/app';
 import {coinsExchangeClickRequestAction} from '#/store/slices/coins';
 import {useAlertLevels, useCoin} from './coinData';
-import {reportExchange} from './coinReports';
+import {reportChart, reportExchange} from './coinReports';
 
 // Each page reads what it shows by itself: so the pager draws none anew because another one has loaded.
 
@@ -19,8 +19,15 @@ function AlertsPage() {
 }
 
 function ChartPage() {
-  const {coin, chart} = useCoin();
+  const {item, coin, chart} = useCoin();
   const {currencyName, currencySymbol} = useCoinFigures();
+  const {chartSettings, onChangeType, onChangePeriod, onChangeFilter} = useChartChoice(chart);
+  const reported =
+    <Asked extends unknown[]>(change: (...asked: Asked) => void) =>
+    (...asked: Asked) => {
+      change(...asked);
+      reportChart(item);
+    };
   return (
     <CoinTabDescription
       coinId={coin.id}
@@ -30,14 +37,17 @@ function ChartPage() {
       chartFetching={chart.isLoading}
       chartError={chart.hasFailed}
       coinAlertValues={useAlertLevels(coin.id)}
-      {...useChartChoice(chart)}
+      chartSettings={chartSettings}
+      onChangeType={reported(onChangeType)}
+      onChangePeriod={reported(onChangePeriod)}
+      onChangeFilter={reported(onChangeFilter)}
     />
   );
 }
 
 function PricesPage() {
   const dispatch = useAppDispatch();
-  const {coin, exchanges, exchangesSettings} = useCoin();
+  const {item: opened, coin, exchanges, exchangesSettings} = useCoin();
   const {currencyName, currencySymbol} = useCoinFigures();
   return (
     <CoinTabPrices
@@ -54,7 +64,7 @@ function PricesPage() {
       }
       onExchangeClick={({coin_id, exchange_id, item}) => {
         dispatch(coinsExchangeClickRequestAction({coin_id, exchange_id}));
-        reportExchange(item, coin);
+        reportExchange(item, opened);
       }}
     />
   );

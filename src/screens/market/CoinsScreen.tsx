@@ -5,7 +5,6 @@ import {CoinsList} from '#/components/coins/CoinsList';
 import {FilterRow} from '#/components/coins/FilterRow';
 import {SortModal} from '#/components/coins/SortModal';
 import {useCoinFigures} from '#/components/coins/useCoinFigures';
-import {useFreshAlerts} from '#/components/coins/useFreshAlerts';
 import {Header} from '#/components/header/Header';
 import {FadeLine} from '#/components/layout/FadeLine';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
@@ -26,6 +25,7 @@ import {CoinActionsModal, type SheetCoin} from './CoinActionsModal';
 import {GlobalStats} from './GlobalStats';
 import {rearrangedPins} from './marketData';
 import {reportSort, useMarketView} from './marketReports';
+import {useAlertsAndFigures} from './useAlertsAndFigures';
 import {useMarketList} from './useMarketList';
 
 /** The market: every coin with its price. */
@@ -38,8 +38,9 @@ export function CoinsScreen({navigation}: ScreenProps<'Market'>) {
   const {data, loading, refresh, retry, loadMore} = useMarketList();
   const {currencies, alerted, ...figures} = useCoinFigures();
   const [openSheet, setOpenSheet] = useState<SortModalType | null>(null);
+  const hasSkeleton = connected && loading !== null && !data.length;
   const [sheetCoin, setSheetCoin] = useState<SheetCoin | null>(null);
-  useFreshAlerts();
+  useAlertsAndFigures();
   useMarketView();
 
   const changeSort = (change: Partial<MarketSort>) => dispatch(coinsSetSortAction({...sort, ...change}));
@@ -86,7 +87,7 @@ export function CoinsScreen({navigation}: ScreenProps<'Market'>) {
       />
       <FadeLine height={10} />
       {/* What lies under the skeleton is old: nobody should hear it either. */}
-      <View style={{flex: 1}} {...(loading === 'all' && outOfReach)}>
+      <View style={{flex: 1}} {...(hasSkeleton && outOfReach)}>
         <CoinsList
           isDraggable
           data={data}
@@ -104,7 +105,7 @@ export function CoinsScreen({navigation}: ScreenProps<'Market'>) {
           onRearrange={rearrange}
         />
       </View>
-      {loading === 'all' ? (
+      {hasSkeleton ? (
         <View style={{position: 'absolute', top: 0, bottom: 0, width: '100%', pointerEvents: 'none'}}>
           <BlockLoader type="coins_list" noZIndex />
         </View>

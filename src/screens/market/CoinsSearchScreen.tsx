@@ -1,4 +1,4 @@
-import {useState} from 'react';
+import {useEffect, useState} from 'react';
 import {View} from 'react-native';
 import {CoinsList} from '#/components/coins/CoinsList';
 import {useCoinFigures} from '#/components/coins/useCoinFigures';
@@ -7,18 +7,17 @@ import {SearchBar} from '#/components/input/SearchBar';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {NoResults} from '#/components/loaders/NoResults';
 import {useApp} from '#/components/useApp';
-import {useScreenView} from '#/components/useScreenView';
 import {listOf} from '#/store/fields';
-import {useAppSelector} from '#/store/hooks';
-import {coinsSearchRequestAction} from '#/store/slices/coins';
+import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {coinsSearchRequestAction, coinsSearchSuccessAction} from '#/store/slices/coins';
 import {store} from '#/store/store';
 import {useOwnRequest} from '#/store/useOwnRequest';
 import type {CoinItem} from '#/types/coins';
 import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
+import {useSearchView, type SearchResults} from './marketReports';
 
-/** What the server said to a text; without coins the search has failed. */
-type Answer = {text: string; coins?: CoinItem[]};
+const noCoins: CoinItem[] = [];
 
 /** Shorter texts would find half of the market. */
 const SHORTEST = 3;
@@ -26,30 +25,41 @@ const SHORTEST = 3;
 /** Finds coins by a part of their name. */
 export function CoinsSearchScreen({navigation}: ScreenProps<'CoinsSearchScreen'>) {
   const {getColor, lang} = useApp();
+  const dispatch = useAppDispatch();
   const connected = useAppSelector(({offline}) => offline.isConnected);
   const pinned = useAppSelector(({app}) => app.pinned_coins);
   const {currencies: _, alerted, ...figures} = useCoinFigures();
-  const {isRunning, send} = useOwnRequest();
+  const {state, isRunning, send} = useOwnRequest();
   const [text, setText] = useState('');
-  const [answer, setAnswer] = useState<Answer | null>(null);
-  useScreenView({
-    Name: 'Search',
-    Results: answer ? String(Boolean(answer.coins?.length)) : 'none',
-    SearchOption: 'name',
-    SearchType: 'currencies',
-  });
-
-  const search = () =>
-    send(coinsSearchRequestAction({query: text, currency: figures.currencyName}), end => {
-      if (end === 'accepted') setAnswer({text, coins: listOf(store.getState().coins.search_payload)});
-      // Another search screen may have asked meanwhile.
-      else setAnswer({text});
-    });
+  /** What the last search has found. The store's place for it is shared with other screens that search. */
+  const [found, setFound] = useState(noCoins);
+  const [isPulled, setPulled] = useState(false);
+  const [results, setResults] = useState<SearchResults>('none');
+  useSearchView(results);
+  useEffect(() => void dispatch(coinsSearchSuccessAction({})), [dispatch]);
 
   const isSearchable = text.length >= SHORTEST;
-  // Coins stand only under the text that found them.
-  const found = isSearchable && answer?.text === text ? answer : null;
-  const hasNone = found ? found.coins?.length === 0 : text !== '' && !isSearchable;
+  const type = (typed: string) => {
+    setText(typed);
+    if (typed.length < SHORTEST) setFound(noCoins);
+  };
+  const search = () => {
+    setPulled(false);
+    setResults(found.length ? 'true' : 'false');
+    send(coinsSearchRequestAction({query: text, currency: figures.currencyName}), end => {
+      if (end !== 'accepted') return;
+      const coins = listOf(store.getState().coins.search_payload);
+      setFound(coins);
+      setResults(coins.length ? 'true' : 'false');
+    });
+  };
+  const pull = () => {
+    search();
+    setPulled(true);
+  };
+
+  const hasCoins = isSearchable && found.length > 0;
+  const hasFailed = isSearchable && !hasCoins && (state === 'refused' || state === 'dropped');
   return (
     <ScreenWrapper
       keyboardVerticalOffset={utils.getKeyboardVOffset()}
@@ -57,18 +67,18 @@ export function CoinsSearchScreen({navigation}: ScreenProps<'CoinsSearchScreen'>
       style={{flex: 1, backgroundColor: getColor('contentBackground')}}
     >
       <Header spokenTitle={lang('search.portfolio.placeholder')} onBack={navigation.goBack} />
-      {hasNone ? <NoResults /> : null}
-      {found && !hasNone ? (
+      {text !== '' && !isRunning && !hasCoins && !hasFailed ? <NoResults /> : null}
+      {hasCoins || hasFailed ? (
         <View style={{flex: 1}}>
           <CoinsList
-            data={found.coins ?? []}
+            data={found}
             pinnedCoins={pinned}
             notifCoins={alerted}
-            loading={isRunning ? 'pull' : null}
+            loading={isRunning ? (isPulled ? 'pull' : 'first') : null}
             connected={connected}
             {...figures}
             onPress={item => navigation.navigate('CoinInfoScreen', {item})}
-            onRefresh={search}
+            onRefresh={pull}
             onGetAll={search}
           />
         </View>
@@ -77,10 +87,10 @@ export function CoinsSearchScreen({navigation}: ScreenProps<'CoinsSearchScreen'>
         autoFocus
         value={text}
         tooltip={lang('search.portfolio.placeholder')}
-        onInput={({data}) => setText(data)}
+        onInput={({data}) => type(data)}
         onSearch={search}
         searchFetching={isRunning}
-        hasResults={Boolean(found?.coins?.length)}
+        hasResults={hasCoins}
       />
     </ScreenWrapper>
   );

@@ -1,9 +1,10 @@
 import {createContext, use} from 'react';
-import {changeField, newestRecord} from '#/components/coins/coinFigures';
+import {newestRecord} from '#/components/coins/coinFigures';
 import {useCanAsk, useNeeded} from '#/store/useNeeded';
 import {AppConstants} from '#/constants/AppConstants';
-import {useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
+import {alertsCoinsListRequestAction} from '#/store/slices/alerts';
 import {
   coinsChartRequestAction,
   coinsExchangePricesRequestAction,
@@ -18,21 +19,14 @@ type RouteCoin = RouteParams['CoinInfoScreen']['item'];
 
 const intervals: Record<string, ChartInterval | undefined> = AppConstants.chartPeriod2Api;
 
-/** The coin's record that is shown: what the opener handed over is never replaced by something older. */
-export function useShownCoin(item: RouteCoin) {
-  const currency = useAppSelector(({app}) => app.active_sort.sort_modal_currency);
-  const loaded = useAppSelector(({coins}) => coins.info_payload[item.id]);
-  const listed = useAppSelector(({coins}) => coins.coins_list_payload.items?.find(({id}) => id === item.id));
-  return newestRecord<RouteCoin>([item, listed, loaded], currency);
-}
-
 /** What the screen of a coin shows, and how far it is loaded. Several of them can lie over each other. */
 export function useCoinData(item: RouteCoin, {wantsExchanges}: {wantsExchanges: boolean}) {
   const {id} = item;
-  const sort = useAppSelector(({app}) => app.active_sort);
+  const dispatch = useAppDispatch();
+  const currency = useAppSelector(({app}) => app.active_sort.sort_modal_currency);
   const chartSettings = useAppSelector(({app}) => app.chart_settings);
   const exchangesSettings = useAppSelector(({app}) => app.exchanges_settings);
-  const currency = sort.sort_modal_currency;
+  const loaded = useAppSelector(({coins}) => coins.info_payload[id]);
   const canAsk = useCanAsk();
 
   const {type, period} = chartSettings;
@@ -45,22 +39,26 @@ export function useCoinData(item: RouteCoin, {wantsExchanges}: {wantsExchanges: 
     sortBy: sort_by as ExchangeSortField,
   });
 
-  const chart = useNeeded(coinsChartRequestAction({id, type, currency, interval}), canAsk, {ages: true});
-  const info = useNeeded(coinsInfoRequestAction({ids: [id], currency}), canAsk, {ages: true});
-  const exchanges = useNeeded(wantsExchanges ? exchangesRequest : null, canAsk, {ages: true});
+  const chart = useNeeded(coinsChartRequestAction({id, type, currency, interval}), canAsk);
+  const info = useNeeded(coinsInfoRequestAction({ids: [id], currency}), canAsk);
+  const exchanges = useNeeded(wantsExchanges ? exchangesRequest : null, canAsk);
 
   return {
     /** As the opener handed it over. */
     item,
-    coin: useShownCoin(item),
-    dynamicFilter: changeField(sort),
+    /** What the opener handed over is never replaced by something older. */
+    coin: newestRecord<RouteCoin>([loaded, item], currency),
     chartSettings,
     exchangesSettings,
     chart,
     info,
     exchanges,
     canAsk,
-    getAllData: () => [chart, info].forEach(({ask}) => ask()),
+    getAllData() {
+      dispatch(alertsCoinsListRequestAction());
+      chart.ask();
+      info.ask();
+    },
   };
 }
 

@@ -2,7 +2,6 @@ import {useIsFocused} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {reportedCoin} from '#/components/coins/coinActions';
 import {AppConstants} from '#/constants/AppConstants';
-import {useAppSelector} from '#/store/hooks';
 import {store} from '#/store/store';
 import type {CoinItem, ExchangePriceRow} from '#/types/coins';
 import {utils} from '#/utils';
@@ -68,23 +67,18 @@ export const reportExchange = ({website}: ExchangePriceRow, coin: Coin) =>
 const filters: Record<string, string | undefined> = AppConstants.chartFilters2Analytics;
 const periods: Record<string, string | undefined> = AppConstants.chartPeriods2Analytics;
 
-/** Reports the chart that is looked at: when the screen has opened, and whenever another one is chosen. */
-export function useChartViews(item: Coin) {
-  const {filter, period, type} = useAppSelector(({app}) => app.chart_settings);
-  const isInFront = useIsFocused();
-  const report = useEffectEvent(() => {
-    if (!isInFront) return;
-    utils.eventReporter({
-      analyticsEvent: 'ChartView',
-      data: {
-        Type: filters[filter] ?? '',
-        Period: periods[period] ?? '',
-        Layout: type,
-        Language: utils.getLang(),
-        Screen: pageName(1),
-        Coin: reportedCoin(item),
-      },
-    });
+/** Reports the chart that was asked for: when a coin has opened, and with each press on what chooses it. */
+export function reportChart(item: Coin) {
+  const {filter, period, type} = store.getState().app.chart_settings;
+  utils.eventReporter({
+    analyticsEvent: 'ChartView',
+    data: {
+      Type: filters[filter] ?? '',
+      Period: periods[period] ?? '',
+      Layout: type,
+      Language: utils.getLang(),
+      Screen: pageName(1),
+      Coin: reportedCoin(item),
+    },
   });
-  useEffect(() => report(), [filter, period, type]);
 }

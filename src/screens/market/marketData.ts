@@ -1,19 +1,9 @@
 import isEqual from 'fast-deep-equal';
-import type {Action} from 'redux';
 import {changeField} from '#/components/coins/coinFigures';
 import {AppConstants} from '#/constants/AppConstants';
-import {alertsCoinsListRequestAction} from '#/store/slices/alerts';
-import {
-  coinsCurrenciesRequestAction,
-  coinsGlobalRequestAction,
-  coinsInfoRequestAction,
-  coinsListRequestAction,
-} from '#/store/slices/coins';
-import {notifsUnreadRequestAction} from '#/store/slices/notifications';
-import {isOld} from '#/store/age';
-import type {CoinItem, CoinsById, CoinSortField, CoinsQuery, HeldCoins} from '#/types/coins';
+import {coinsListRequestAction} from '#/store/slices/coins';
+import type {CoinItem, CoinsById, CoinSortField, HeldCoins} from '#/types/coins';
 import type {MarketSort} from '#/types/settings';
-import {utils} from '#/utils';
 
 const sortFields: Record<string, string | null | undefined> = AppConstants.marketCapSort2ApiSort;
 
@@ -32,96 +22,51 @@ function sortField(sort: MarketSort) {
 }
 
 /** The request for one page of the market list. */
-export const marketRequest = (sort: MarketSort, page = 1, size: Pick<CoinsQuery, 'page_size'> = {}) =>
+export const marketRequest = (sort: MarketSort, page = 1) =>
   coinsListRequestAction({
     page,
-    ...size,
     sort_by: sortField(sort),
     sort_dir: sort.order,
     currency: sort.sort_modal_currency,
   });
 
-/** The request for the next page; none when there is no further one. */
-export const nextPageRequest = (sort: MarketSort, {more, page = 0}: HeldCoins) =>
-  more ? marketRequest(sort, page + 1) : null;
+const isInOrder = ({sort_by = 'marketCap', sort_dir = 'desc'}: HeldCoins, sort: MarketSort) =>
+  sort_by === sortField(sort) && sort_dir === sort.order;
 
-/** Everything that the market screen shows, asked anew, in this order. */
-export const fullRefresh = (sort: MarketSort, pinned: number[]) => [
-  ...(pinned.length ? [coinsInfoRequestAction({ids: pinned, currency: sort.sort_modal_currency})] : []),
-  marketRequest(sort),
-  notifsUnreadRequestAction(),
-  coinsCurrenciesRequestAction({update: 0}),
-  coinsGlobalRequestAction({currency: 'USD'}),
-];
-
-/** Whether the coins were loaded in another currency than the shown one. */
-export const lacksCurrency = (coins: CoinItem[], currency: string) =>
-  coins.length > 0 && coins.every(coin => coin[utils.figureField('price', currency)] == null);
+/** Every coin has its figures in US dollars, and in the currency in which it was asked for. */
+const isPriced = ({currency = 'USD'}: HeldCoins, {sort_modal_currency}: MarketSort) =>
+  ['USD', currency].includes(sort_modal_currency);
 
 /** Whether the held coins are others than the chips name: in another order, or without prices in the currency. */
-export const isOutdated = (held: HeldCoins, sort: MarketSort, pinned: number[]) => {
-  const {items = [], sort_by = 'marketCap', sort_dir = 'desc'} = held;
-  const isInOrder = sort_by === sortField(sort) && sort_dir === sort.order;
-  // The prices of pinned coins come on their own, and mostly sooner.
-  const pins = new Set(pinned);
-  const others = items.filter(({id}) => !pins.has(id));
-  return items.length > 0 && (!isInOrder || lacksCurrency(others, sort.sort_modal_currency));
-};
+export const isOutdated = (held: HeldCoins, sort: MarketSort) =>
+  Boolean(held.items?.length) && !(isInOrder(held, sort) && isPriced(held, sort));
 
-/** What the tab's requests are decided from. */
+/** What the market asks for by itself is decided from this. */
 export type MarketMoment = {
   /** In front, and connected: only then does it ask for anything. */
   isActive: boolean;
-  /** The start request is on its way. It brings coins, figures and alerts. */
+  /** The start request is on its way, which brings coins. */
   isStarting: boolean;
   sort: MarketSort;
-  pinned: number[];
   held: HeldCoins;
 };
 
 /** Of a change of the period alone, the cards know the figures already. */
 const withoutPeriod = (sort: MarketSort) => ({...sort, sort_modal_period: ''});
 
-/** So many pins may be the whole first page: the list below them would be too short to be scrolled on. */
-const MANY_PINS = 20;
-
 /**
- * Whether a further page has brought pinned coins alone: nothing was added below them, and the reader would stay at the
- * list's end. One that brought no coin at all isn't followed by another: a server may send such pages for ever.
+ * What must be asked for anew: everything, or the list alone. `before` is the moment in which the market could last ask; null
+ * when it opens.
  */
-function hasOnlyNewPins({items: before = []}: HeldCoins, {items = []}: HeldCoins, pinned: number[]) {
-  const pins = new Set(pinned);
-  const countUnpinned = (coins: CoinItem[]) => coins.filter(({id}) => !pins.has(id)).length;
-  return items.length > before.length && countUnpinned(items) === countUnpinned(before);
-}
-
-/** What the tab asks for now. `before` is the moment in which it last could ask; null when it opens. */
-export function requestsAfter(before: MarketMoment | null, now: MarketMoment): Action[] {
-  const {isActive, isStarting, sort, pinned, held} = now;
-  if (!isActive) return [];
-  if (before && !isEqual(withoutPeriod(before.sort), withoutPeriod(sort))) return fullRefresh(sort, pinned);
-  if (isStarting) return [];
-
-  // A start that has failed brought nothing of this.
-  if ((!before || before.isStarting) && !held.items?.length)
-    return [alertsCoinsListRequestAction(), ...fullRefresh(sort, pinned)];
-
-  const opening = before ? [] : [alertsCoinsListRequestAction(), coinsGlobalRequestAction({currency: 'USD'})];
+export function renewalAfter(before: MarketMoment | null, now: MarketMoment): 'all' | 'list' | null {
+  const {isActive, isStarting, sort, held} = now;
+  if (!isActive) return null;
+  if (before && !isEqual(withoutPeriod(before.sort), withoutPeriod(sort))) return 'all';
+  if (isStarting || !isOutdated(held, sort)) return null;
   // Newer figures alone are no reason: they would repeat a request that failed, or call off one that runs.
-  const isBack = !before?.isActive || before.isStarting;
-  if (isOutdated(held, sort, pinned))
-    return isBack || !isEqual(before.sort, sort) ? [...opening, marketRequest(sort)] : opening;
-  // All that has been loaded in one page, so that nobody loses his place. Whoever scrolls on meanwhile calls that off: the
-  // page that he gets in its place is followed by it.
-  const hasGrown = before?.held.page !== held.page;
-  if ((isBack || hasGrown) && held.items && isOld(held.loaded_at))
-    return [...opening, marketRequest(sort, 1, {page_size: held.items.length})];
-  const isFirstPage = held.page === 1 && (isBack || before.held.page !== 1);
-  const isShort = isFirstPage
-    ? pinned.length > MANY_PINS
-    : before && hasGrown && hasOnlyNewPins(before.held, held, pinned);
-  const next = isShort ? nextPageRequest(sort, held) : null;
-  return next ? [...opening, next] : opening;
+  const isNew = !before?.isActive || before.isStarting || !isEqual(before.sort, sort);
+  if (!isNew) return null;
+  return isPriced(held, sort) ? 'list' : 'all';
 }
 
 /**

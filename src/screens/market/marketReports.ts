@@ -1,3 +1,4 @@
+import {useEffect, useEffectEvent} from 'react';
 import {useScreenView} from '#/components/useScreenView';
 import {AppConstants} from '#/constants/AppConstants';
 import {useAppSelector} from '#/store/hooks';
@@ -34,4 +35,28 @@ export function useMarketView() {
     SortOrder: sort.order,
     Currency: sort.sort_modal_currency,
   });
+}
+
+/** Whether the last search of a visit has found coins, if there was one. */
+export type SearchResults = 'true' | 'false' | 'none';
+
+/** Reports a visit of the search when it ends, with the coins that were opened from there. */
+export function useSearchView(Results: SearchResults) {
+  const report = useEffectEvent((ViewInterval: number) =>
+    utils.eventReporter({
+      analyticsEvent: 'ScreenView',
+      data: {
+        Results,
+        Name: 'Search',
+        Language: utils.getLang(),
+        SearchOption: 'name',
+        SearchType: 'currencies',
+        ViewInterval,
+      },
+    }),
+  );
+  useEffect(() => {
+    const since = Date.now();
+    return () => report(Date.now() - since);
+  }, []);
 }

@@ -1,16 +1,18 @@
-import {useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
-import type {Action} from 'redux';
-import type {CoinsLoading} from '#/components/coins/CoinsList';
+import {useEffect, useEffectEvent, useRef} from 'react';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {
-  fullRefresh,
-  isOutdated,
-  nextPageRequest,
-  requestsAfter,
-  shownCoins,
-  type MarketMoment,
-} from './marketData';
+  coinsCurrenciesRequestAction,
+  coinsGlobalRequestAction,
+  coinsInfoRequestAction,
+} from '#/store/slices/coins';
+import {notifsUnreadRequestAction} from '#/store/slices/notifications';
+import {usePagedList} from '#/store/usePagedList';
+import {isOutdated, marketRequest, renewalAfter, shownCoins, type MarketMoment} from './marketData';
+import {useLongAbsence} from './useLongAbsence';
+
+/** So many pins may be the whole first page: the list below them would be too short to be scrolled on. */
+const MANY_PINS = 20;
 
 /** The coins of the market tab, always in the order that its chips name, and how they are loaded. */
 export function useMarketList() {
@@ -18,46 +20,58 @@ export function useMarketList() {
   const sort = useAppSelector(({app}) => app.active_sort);
   const pinned = useAppSelector(({app}) => app.pinned_coins);
   const held = useAppSelector(({coins}) => coins.coins_list_payload);
-  const fetching = useAppSelector(({coins}) => coins.coins_list_fetching);
-  const hasFailed = useAppSelector(({coins}) => coins.coins_list_error);
   const details = useAppSelector(({coins}) => coins.info_payload);
   const isStarting = useAppSelector(({app}) => app.init_fetching);
   const isActive = useAppSelector(
     state => selectors.isInFront(state) && state.nav.current === 'Market' && state.offline.isConnected,
   );
-  /** What the user has asked for by a pull or by scrolling. */
-  const [asked, setAsked] = useState<'pull' | 'page' | null>(null);
-
-  if (asked && !fetching) setAsked(null);
-
-  const now: MarketMoment = {isActive, isStarting, sort, pinned, held};
-  const last = useRef<MarketMoment>(null);
-  const act = useEffectEvent(() => {
-    const requests = requestsAfter(last.current, now);
-    // What changes while another screen is in front counts when the tab is back.
-    last.current = isActive || !last.current ? now : {...last.current, isActive};
-    requests.forEach(dispatch);
+  // The first page comes with the start.
+  const list = usePagedList({
+    held: ({coins}) => coins.coins_list_payload,
+    ask: page => marketRequest(sort, page),
+    begins: false,
   });
-  // Before the change is painted: otherwise an earlier failure would flash.
-  useLayoutEffect(() => act(), [isActive, isStarting, sort, pinned, held]);
-
-  const ask = (kind: typeof asked, requests: Action[]) => {
-    setAsked(kind);
-    requests.forEach(dispatch);
-  };
-  const outdated = isOutdated(held, sort, pinned);
+  const outdated = isOutdated(held, sort);
   const data = outdated ? [] : shownCoins(pinned, held.items, details);
+  const isWaiting = !data.length && (isStarting || (outdated && !list.hasFailed));
 
-  const isWaiting = fetching || (isStarting && !data.length) || (outdated && !hasFailed);
-  const loading: CoinsLoading = isWaiting && !data.length ? 'all' : asked;
+  const renewAll = (loadList: () => void) => {
+    if (pinned.length) dispatch(coinsInfoRequestAction({ids: pinned, currency: sort.sort_modal_currency}));
+    loadList();
+    dispatch(notifsUnreadRequestAction());
+    dispatch(coinsCurrenciesRequestAction({update: 0}));
+    dispatch(coinsGlobalRequestAction({currency: 'USD'}));
+  };
+  const refresh = () => renewAll(list.refresh);
+  const retry = () => renewAll(list.reload);
+
+  const last = useRef<MarketMoment>(null);
+  const renew = useEffectEvent(() => {
+    const now: MarketMoment = {isActive, isStarting, sort, held};
+    const renewal = renewalAfter(last.current, now);
+    // What changes while another screen is in front counts when the tab is back.
+    last.current = isActive ? now : last.current && {...last.current, isActive};
+    if (renewal === 'all') retry();
+    else if (renewal === 'list') list.reload();
+  });
+  useEffect(() => renew(), [isActive, isStarting, sort, held]);
+  useLongAbsence(isActive, refresh);
+
+  const hasBegun = useRef(false);
+  const begin = useEffectEvent(() => {
+    if (!hasBegun.current && pinned.length > MANY_PINS) list.loadMore();
+    hasBegun.current = true;
+  });
+  const isListed = data.length > 0 && !isStarting;
+  useEffect(() => {
+    if (isListed) begin();
+  }, [isListed]);
+
   return {
     data,
-    loading,
-    refresh: () => ask('pull', fullRefresh(sort, pinned)),
-    retry: () => ask(null, fullRefresh(sort, pinned)),
-    loadMore: () => {
-      const request = nextPageRequest(sort, held);
-      if (request) ask('page', [request]);
-    },
+    loading: list.loading ?? (isWaiting ? 'first' : null),
+    refresh,
+    retry,
+    loadMore: list.loadMore,
   };
 }

@@ -1,5 +1,4 @@
 import {hasPassed} from '#/platform/running/timing';
-import {REFRESH_INTERVAL} from '#/store/age';
 import {store} from '#/store/store';
 import {utils} from '#/utils';
 import {renewInfo} from './maintenance/freshData';
@@ -7,8 +6,8 @@ import {savePushSettings} from './push';
 import {syncUserSettings} from './settingsInStep';
 import {repeatFailedStarts} from './startAgain';
 
-/** The least seconds between two refreshes. */
-const PAUSE = REFRESH_INTERVAL / 1000;
+/** The seconds from one refresh to the next. */
+const PAUSE = 120;
 
 let last = 0;
 let interval: ReturnType<typeof setInterval> | undefined;
@@ -34,5 +33,5 @@ export function stopRefreshing() {
 /** Refreshes every two minutes; there is never more than one interval. */
 export function startRefreshing() {
   stopRefreshing();
-  interval = setInterval(refreshNow, REFRESH_INTERVAL);
+  interval = setInterval(refreshNow, 1000 * PAUSE);
 }

@@ -12,12 +12,10 @@ import type {
 } from '#/types/coins';
 import type {Nothing} from '../fields';
 import {queued} from '../queued';
-import {action, idle, reducer, requestKind, setter, signal} from '../slice';
+import {action, idle, reducer, requestKind, signal} from '../slice';
 
 export const coinsListRequestAction = action('COINS_LIST_REQUEST', 'list_data')<CoinsQuery>();
 export const coinsListSuccessAction = action('COINS_LIST_SUCCESS', 'coins_list_payload')<HeldCoins>();
-/** Newer figures of the listed coins, while a request for the list may be running. */
-export const coinsListRenewedAction = action('COINS_LIST_RENEWED', 'coins_list_payload')<HeldCoins>();
 export const coinsListErrorAction = signal('COINS_LIST_ERROR');
 
 export const coinsGlobalRequestAction = action('COINS_GLOBAL_REQUEST', 'global_data')<{currency: string}>();
@@ -41,8 +39,6 @@ export const coinsSearchErrorAction = signal('COINS_SEARCH_ERROR');
 
 export const coinsInfoRequestAction = action('COINS_INFO_REQUEST', 'info_data')<CoinInfoQuery>();
 export const coinsInfoSuccessAction = action('COINS_INFO_SUCCESS', 'info_payload')<CoinsById>();
-/** Newer figures of the held coins, while a request for others may be running. */
-export const coinsInfoRenewedAction = action('COINS_INFO_RENEWED', 'info_payload')<CoinsById>();
 export const coinsInfoErrorAction = signal('COINS_INFO_ERROR');
 
 // Charts and exchange prices go to files; their successes only say that the file is written.
@@ -94,8 +90,6 @@ const kind = requestKind<CoinsState>();
 
 export const CoinsReducer = reducer(initialState, {
   ...kind(coinsListSuccessAction, 'coins_list'),
-  ...setter<CoinsState>()(coinsListRenewedAction),
-  ...setter<CoinsState>()(coinsInfoRenewedAction),
   ...kind(coinsExchangePricesSuccessAction, 'exchange_prices'),
   ...kind(coinsGlobalSuccessAction, 'global'),
   ...kind(coinsCurrenciesSuccessAction, 'currencies'),

@@ -1,5 +1,4 @@
 import {selectors} from '#/store/selectors';
-import {coinsCurrenciesRequestAction} from '#/store/slices/coins';
 import {dataRefreshRequestAction} from '#/store/slices/common';
 import {farmingRequestAction} from '#/store/slices/farming';
 import {newsGetAdsRequestAction} from '#/store/slices/news';
@@ -33,8 +32,6 @@ export function renewInfo() {
   if (utils.loggedIn() && !store.getState().farming.farming_fetching)
     store.dispatch(farmingRequestAction({}));
   store.dispatch(dataRefreshRequestAction(refreshQuery(store.getState())));
-  // Old rates would falsify new prices.
-  store.dispatch(coinsCurrenciesRequestAction({update: 0}));
 }
 
 /** Fetches the records that coins of these portfolios lack. */

@@ -1,0 +1,24 @@
+import {useEffect} from 'react';
+import {afterTransition} from '#/platform/drawing/afterTransition';
+import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {alertsCoinsListRequestAction} from '#/store/slices/alerts';
+import {coinsGlobalRequestAction} from '#/store/slices/coins';
+import {store} from '#/store/store';
+import {useTurn} from '#/store/useTurn';
+
+/** Asks for what the market shows beside its coins: when it opens, and for the price alerts when one was made from here. */
+export function useAlertsAndFigures() {
+  const dispatch = useAppDispatch();
+  useEffect(
+    () =>
+      afterTransition(() => {
+        dispatch(alertsCoinsListRequestAction());
+        dispatch(coinsGlobalRequestAction({currency: 'USD'}));
+      }),
+    [dispatch],
+  );
+  const isMakingAlert = useAppSelector(({alerts}) => alerts.coins_create_fetching);
+  useTurn(!isMakingAlert, () => {
+    if (store.getState().nav.current === 'Market') dispatch(alertsCoinsListRequestAction());
+  });
+}
