@@ -38,15 +38,3 @@ visit(
   },
   invited,
 );
-
-visit(
-  'points are there, too, when the answer to their claim was lost',
-  async ({page, loseAnswers}) => {
-    await openGame(page);
-    const findLine = await loseAnswers('**/farming/**', 'POST');
-    await button(page, 'Claim 28.80 tps').click();
-    await findLine();
-    await page.getByText('1,313.30').waitFor();
-  },
-  invited,
-);

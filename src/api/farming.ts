@@ -1,6 +1,7 @@
 import {api} from '#/client/clients';
 import {getAuthTokenHeader} from '#/client/freshTokens';
 import {getPath, notSent} from '#/client/requestParts';
+import {userTokenExpired} from '#/client/tokens';
 import type {FarmingData, FarmingMissionLists} from '#/types/farming';
 
 // Only signed-in users play: for a guest nothing is sent.
@@ -12,6 +13,8 @@ type GameQuery = {action?: 'claim'; referralCode?: string};
 export async function farmingRequest({action, referralCode}: GameQuery) {
   const user = await getAuthTokenHeader();
   if (!user.headers) return notSent;
+  // It is still due after the attempt to refresh it.
+  if (await userTokenExpired()) return {...notSent, problem: 'AUTH_TOKEN_EXPIRED'} as const;
   const code = referralCode ? `?referralCode=${encodeURIComponent(referralCode)}` : '';
   const path = `${game()}/${code}`;
   return action === 'claim' ? api.post<FarmingData>(path, {}, user) : api.get<FarmingData>(path, user);

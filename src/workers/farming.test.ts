@@ -41,11 +41,11 @@ const callback = jest.fn();
 
 test.each([
   ['opens the game', 'danger', farming.farmingRequestAction({callback})],
-  ['claims the points', 'danger', farming.farmingRequestAction({action: 'claim', callback})],
-  ['takes the bonus', 'danger', farming.farmingBonusRequestAction()],
-  ['takes a reward', 'danger', farming.farmingMissionsRequestAction({code: 'farming.missions.share10'})],
+  ['applies a code', 'danger', farming.farmingRequestAction({referralCode: 'AAAAA', callback})],
+  ['claims the points', undefined, farming.farmingRequestAction({action: 'claim', callback})],
+  ['takes the bonus', undefined, farming.farmingBonusRequestAction()],
+  ['takes a reward', undefined, farming.farmingMissionsRequestAction({code: 'farming.missions.share10'})],
   ['only looks on while the game refreshes itself', undefined, farming.farmingRequestAction({})],
-  ['only looks on while the missions are loaded', undefined, farming.farmingMissionsRequestAction({})],
 ])('who %s while the server is broken hears: %s', async (_, message, action) => {
   jest.mocked(utils.informUser).mockClear();
   server.served.next({path: '/farming/', status: 500, body: {}});
@@ -96,7 +96,6 @@ test('an older state that arrives late doesn’t bring a taken bonus back', asyn
   server.served.next({path: '/farming/?referralCode', delay: 2000, body});
   const end = endOf(farming.farmingRequestAction({referralCode: 'AAAAA'}));
   await endOf(farming.farmingBonusRequestAction());
-  expect(state().farming.farming_fetching).toBe(true);
   await end;
   expect(game().info?.retrodrop?.value).toBe(0);
 });

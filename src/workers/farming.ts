@@ -3,11 +3,12 @@ import * as api from '#/api/farming';
 import {appReducerSetParam} from '#/store/slices/app';
 import * as farming from '#/store/slices/farming';
 import type {RootState} from '#/store/store';
+import type {ApiResponse} from '#/types/api';
 import type {FarmingData} from '#/types/farming';
 import {utils} from '#/utils';
 import {gameOf, missionsOf} from './gameAnswers';
 import {recordOf} from './recordOf';
-import {tellFailure, tellSuccess, told} from './told';
+import {tellSuccess, told} from './told';
 import {afterwards, ask, worker} from './worker';
 
 /** The button shows a claim for at least this long, in milliseconds. */
@@ -20,26 +21,25 @@ function tellReferral(isAccepted?: boolean) {
   else utils.informUser({type: 'warning', message: utils.translate('farming.restore.fail'), duration: 5000});
 }
 
-/** Nothing for what is no answer of the server, such as the log-in page of a hotel. */
-function bodyOf(data?: FarmingData) {
-  try {
-    return recordOf(data);
-  } catch {
-    return undefined;
-  }
+/** The game. An answer without one, such as the log-in page of a hotel, is a failure. */
+async function load(query: Parameters<typeof api.farmingRequest>[0]): Promise<ApiResponse<FarmingData>> {
+  const answer = await api.farmingRequest(query);
+  if (!answer.ok) return answer;
+  const data = gameOf(answer.data ?? {});
+  return data ? {...answer, data} : {...answer, ok: false, problem: 'SERVER_ERROR', data: null};
 }
 
 /**
  * The newest state that is known once an answer is there. When the game has changed while the server was asked, as by a
  * claim while the bonus was on its way, the answer may be older than that.
  */
-function* newest(body: Partial<FarmingData>, before: Partial<FarmingData>) {
+function* newest(answered: Partial<FarmingData> | undefined, before: Partial<FarmingData>) {
   let asked = before;
-  let known = gameOf(body);
+  let known = answered;
   for (let held = yield* select(game); held !== asked; held = yield* select(game)) {
     asked = held;
-    const answer = yield* call(api.farmingRequest, {});
-    known = answer.ok ? gameOf(bodyOf(answer.data) ?? {}) : undefined;
+    const answer = yield* call(load, {});
+    known = answer.ok ? answer.data : undefined;
   }
   return known ?? asked;
 }
@@ -49,31 +49,30 @@ const state = worker(
   farming.farmingErrorAction,
   function* ({action, referralCode, callback}) {
     const before = yield* select(game);
-    // Who calls back does so for a user who has tapped, and would wait in vain; a refresh may fail in silence.
-    const request = callback ? told(api.farmingRequest) : api.farmingRequest;
+    // Who opens the game or has typed a code would wait in vain. A claim's button stays, and a refresh may fail unseen.
+    const request = callback && action !== 'claim' ? told(load) : load;
     const answer = yield* call(request, {action, referralCode});
-    if (answer.ok && action === 'claim') yield* delay(CLAIM_PAUSE);
-    const body = answer.ok ? bodyOf(answer.data) : undefined;
-    if (callback && answer.ok && !body?.info) tellFailure();
-    if (!body) {
-      afterwards(() => callback?.({ok: false}));
+    const callBack = () => callback && afterwards(() => callback(answer));
+    if (!answer.ok) {
+      callBack();
       return farming.farmingErrorAction();
     }
+    if (action === 'claim') yield* delay(CLAIM_PAUSE);
     if (referralCode) {
-      tellReferral(body.successReferralCode);
+      tellReferral(answer.data.successReferralCode);
       yield* put(appReducerSetParam({key: 'farming_referral_code', value: null}));
     }
-    const state = yield* newest(body, before);
-    afterwards(() => callback?.(answer));
+    const state = yield* newest(answer.data, before);
+    callBack();
     return farming.farmingSuccessAction(state);
   },
 );
 
 const bonus = worker(farming.farmingBonusRequestAction, farming.farmingBonusErrorAction, function* () {
   const before = yield* select(game);
-  const data = yield* ask(told(api.farmingBonus));
-  const changed = yield* newest(recordOf(data), before);
-  yield* put(farming.farmingChangedAction({...(yield* select(game)), ...changed}));
+  const data = yield* ask(api.farmingBonus);
+  const changed = yield* newest(gameOf(recordOf(data)), before);
+  yield* put(farming.farmingSuccessAction({...(yield* select(game)), ...changed}));
   return farming.farmingBonusSuccessAction();
 });
 
@@ -81,8 +80,7 @@ const missions = worker(
   farming.farmingMissionsRequestAction,
   farming.farmingMissionsErrorAction,
   function* ({code, callback}) {
-    // With a code, it is what the user has tapped.
-    const data = yield* ask(code ? told(api.farmingMissions) : api.farmingMissions, {code});
+    const data = yield* ask(api.farmingMissions, {code});
     if (callback) afterwards(callback);
     return farming.farmingMissionsSuccessAction(missionsOf(recordOf(data)));
   },

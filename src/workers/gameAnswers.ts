@@ -27,9 +27,11 @@ function infoOf(info: FarmingInfo): FarmingInfo {
 }
 
 /** The state of the game, if the answer holds one. */
-export function gameOf({info, ...rest}: Partial<FarmingData>): Partial<FarmingData> | undefined {
+export function gameOf({info, ...rest}: Partial<FarmingData>): FarmingData | undefined {
   const figures = partOf(info);
-  return Object.keys(figures).length ? {...present(rest), info: infoOf(figures as FarmingInfo)} : undefined;
+  return Object.keys(figures).length
+    ? {...(present(rest) as FarmingData), info: infoOf(figures as FarmingInfo)}
+    : undefined;
 }
 
 const listOf = (list?: FarmingMissionLists['daily']) =>

@@ -9,7 +9,6 @@ import {oneByOne} from './accountTurn';
 import {countsOf, withMemePage} from './memeList';
 import {moment, ownChanges} from './ownChanges';
 import {filledOf} from './recordOf';
-import {told} from './told';
 import {ask, plain, worker} from './worker';
 
 const held = ({memes}: RootState) => memes;
@@ -44,7 +43,7 @@ const list = worker(memes.memesRequestAction, memes.memesErrorAction, function* 
   return memes.memesSuccessAction(utils.injectAdsToMemes(withMemePage(memes_payload, body)));
 });
 
-const react = ownChanges.memes.noting(oneByOne(told(api.memesReaction), ({memeId}) => memeId));
+const react = ownChanges.memes.noting(oneByOne(api.memesReaction, ({memeId}) => memeId));
 
 const reaction = worker(
   memes.memesReactionRequestAction,

@@ -1,4 +1,4 @@
-import {memesReactionRequestAction} from '#/store/slices/memes';
+import {pollsSendAnswersRequestAction} from '#/store/slices/polls';
 import {selvarSubsActionRequestAction} from '#/store/slices/selvar';
 import {utils} from '#/utils';
 import {endOf, withServer} from './forTests';
@@ -9,7 +9,7 @@ const server = withServer();
 
 test.each([
   ['follow', '/subscriptions/', selvarSubsActionRequestAction({type: 'authors', author_id: 4, action: 1})],
-  ['reaction to a meme', '/reaction/', memesReactionRequestAction({memeId: 1, reaction: 'like'})],
+  ['vote', '/surveys/1/', pollsSendAnswersRequestAction({poll_id: 1, answers: {101: [10101]}})],
 ])('a %s that fails without a word of the server is told', async (_, path, request) => {
   jest.mocked(utils.informUser).mockClear();
   server.served.next({path, status: 500, body: {}});

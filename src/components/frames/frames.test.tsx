@@ -1,11 +1,13 @@
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {BackHandler, Text} from 'react-native';
 import {onUncaughtError} from '#/platform/device/errors';
+import {appGoToScreen} from '#/store/slices/app';
 import {store} from '#/store/store';
 import {draw} from '../forTests';
 import {BottomSheet} from './BottomSheet';
 import {FullScreen} from './FullScreen';
 import {ModalWrapper} from './ModalWrapper';
+import {modalLayer} from './openFrames';
 import {SimpleModal} from './SimpleModal';
 
 beforeEach(() => jest.useFakeTimers());
@@ -66,21 +68,33 @@ test('who can tap beside a dialog can also leave it by the gesture for that, but
   expect(close).toHaveBeenCalledTimes(1);
 });
 
-test('what covers the whole screen counts as a dialog, and "back" goes no further', () => {
-  const onClose = jest.fn();
+test('what covers the whole screen is no dialog, takes "back", and makes way for what a push leads to', () => {
+  const [onClose, onLeave] = [jest.fn(), jest.fn()];
   const back = jest.spyOn(BackHandler, 'addEventListener');
-  const game = (isVisible: boolean) => (
-    <FullScreen isVisible={isVisible} onClose={onClose}>
+  draw(
+    <FullScreen isVisible onClose={onClose} onLeave={onLeave}>
       <Text>Game</Text>
-    </FullScreen>
+    </FullScreen>,
   );
-  const {redraw} = draw(game(true));
   screen.getByText('Game');
-  expect(isActive()).toBe(true);
+  expect(isActive()).toBe(false);
   expect(back.mock.lastCall![1]({} as never)).toBe(true);
   expect(onClose).toHaveBeenCalledTimes(1);
-  redraw(game(false));
-  expect(isActive()).toBe(false);
+  act(() => void store.dispatch(appGoToScreen({screen: 'MemeScreen'})));
+  expect(onLeave).toHaveBeenCalledTimes(1);
+  act(() => void store.dispatch(appGoToScreen(null)));
+});
+
+test('a frame that lies lowest opens beneath an open dialog', () => {
+  const frames = (hasHints: boolean) => (
+    <>
+      <ModalWrapper isVisible />
+      <FullScreen isLowest isVisible={hasHints} onClose={jest.fn()} />
+    </>
+  );
+  draw(frames(false)).redraw(frames(true));
+  const open = modalLayer.frames().filter(({isOpen}) => isOpen);
+  expect(open.map(({isLowest = false}) => isLowest)).toEqual([true, false]);
 });
 
 test('a sheet that its owner removes no longer counts as open', () => {

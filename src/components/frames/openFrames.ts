@@ -20,6 +20,10 @@ export type Frame = {
   onBack?: () => void;
   /** What the Escape key and the screen reader's gesture for leaving do, where that isn't `onBack`. */
   onEscape?: () => void;
+  /** It covers the whole screen, and counts as no dialog: others may open over it. */
+  isWhole?: boolean;
+  /** It opens beneath all others. */
+  isLowest?: boolean;
 };
 
 let frames: readonly Frame[] = [];
@@ -29,7 +33,7 @@ const watchers = new Set<() => void>();
 
 function setFrames(next: readonly Frame[]) {
   frames = next;
-  const isActive = frames.some(({isOpen}) => isOpen);
+  const isActive = frames.some(({isOpen, isWhole}) => isOpen && !isWhole);
   if (store.getState().modals.any_modal_active !== isActive) store.dispatch(setModalActiveAction(isActive));
   watchers.forEach(tell => tell());
 }
@@ -41,16 +45,14 @@ export const modalLayer = {
     watchers.add(tell);
     return () => void watchers.delete(tell);
   },
-  /** Opens a frame on top, or draws an open one anew. */
+  /** Opens a frame, or draws an open one anew. */
   show(shown: Omit<Frame, 'isOpen'>) {
     if (failed.has(shown.id)) return;
     const frame = {...shown, isOpen: true};
-    const isOpen = frames.some(old => old.id === frame.id && old.isOpen);
-    setFrames(
-      isOpen
-        ? frames.map(old => (old.id === frame.id ? frame : old))
-        : [...frames.filter(({id}) => id !== frame.id), frame],
-    );
+    if (frames.some(old => old.id === frame.id && old.isOpen))
+      return setFrames(frames.map(old => (old.id === frame.id ? frame : old)));
+    const others = frames.filter(({id}) => id !== frame.id);
+    setFrames(frame.isLowest ? [frame, ...others] : [...others, frame]);
   },
   /** Closes a frame; `remove` follows when it has left the screen. */
   close(id: string) {
@@ -75,15 +77,17 @@ export const modalLayer = {
  * Draws the content in the modal layer while `isOpen`. When a push or a link opens another screen over the frame's own,
  * it leaves with that, and comes back with it.
  */
-export function useModalLayer({isOpen: isWanted, id, content, onBack, onEscape}: Omit<Frame, 'screen'>) {
+export function useModalLayer({isOpen: isWanted, ...frame}: Omit<Frame, 'screen'>) {
+  const {id, content, onBack, onEscape, isWhole, isLowest} = frame;
   const navigation = use(NavigationContext);
   const route = use(NavigationRouteContext);
   const isInFront = useIsInFront();
   const isOpen = isWanted && isInFront;
   useLayoutEffect(() => {
-    if (isOpen) modalLayer.show({id, content, onBack, onEscape, screen: {navigation, route}});
+    if (isOpen)
+      modalLayer.show({id, content, onBack, onEscape, isWhole, isLowest, screen: {navigation, route}});
     else modalLayer.close(id);
-  }, [id, isOpen, content, onBack, onEscape, navigation, route]);
+  }, [id, isOpen, content, onBack, onEscape, isWhole, isLowest, navigation, route]);
   useLayoutEffect(() => () => modalLayer.close(id), [id]);
 }
 

@@ -5,12 +5,13 @@ import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {AlertText} from '../text/AlertText';
 import {QVText} from '../text/QVText';
+import {atTouch} from '../touch/atTouch';
 import {useApp} from '../useApp';
 
 type Props = {
   tooltipText: string;
   buttonText?: string;
-  /** What the action text does; without it there is no action text. */
+  /** What the action text does, as soon as it is touched; without it there is no action text. */
   onMainAction?: () => void;
   /** The triangle stands below the box and points down. */
   bottomTriangle?: boolean;
@@ -55,7 +56,8 @@ export function InfoBubble({
       <View style={[getStyle(styles.box), {maxWidth: width - 32}, contentStyle]}>
         <AlertText style={text}>{tooltipText}</AlertText>
         {onMainAction ? (
-          <Pressable role="button" hitSlop={8} onPress={onMainAction}>
+          // A screen reader presses without a touch.
+          <Pressable role="button" hitSlop={8} onPress={onMainAction} {...atTouch(onMainAction)}>
             <QVText style={[text, {color: getColor('qvYellow')}]}>{buttonText}</QVText>
           </Pressable>
         ) : null}

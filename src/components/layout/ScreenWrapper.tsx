@@ -2,6 +2,7 @@ import type {ReactNode} from 'react';
 import {KeyboardAvoidingView, View, type ViewProps, type ViewStyle} from 'react-native';
 import {styleTable} from '#/theme/styleTable';
 import {utils} from '#/utils';
+import {atTouch} from '../touch/atTouch';
 import {useApp} from '../useApp';
 
 type Props = ViewProps & {
@@ -32,9 +33,7 @@ export function ScreenWrapper({
   const props = {
     ...rest,
     style: hasPadding ? {...style, paddingTop: Number(style?.paddingTop ?? 0) + statusBar} : style,
-    onTouchStart: hideTooltip,
-    // A mouse touches nothing.
-    onPointerDown: hideTooltip,
+    ...atTouch(hideTooltip),
     children: (
       <>
         {simulatePadding ? <View style={[getStyle(styles.strip), {height: statusBar}]} /> : null}

@@ -24,9 +24,9 @@ export function BonusDialog({game, play}: GameProps) {
   if (!value) return null;
   return (
     <ModalWrapper isVisible blurAmount={3} closable={false} onBackButtonPress={close}>
-      <View style={[getStyle(styles.box), {minHeight: utils.getTrueScreenHeight() * 0.6}]}>
+      <View style={[getStyle(styles.box), {height: utils.getTrueScreenHeight() * 0.6}]}>
         <QvBaseImage source={images.farmingBonusBG} style={[StyleSheet.absoluteFill, mirrored()]} />
-        <ScrollView>
+        <ScrollView contentContainerStyle={getStyle(styles.content)}>
           <View style={getStyle(styles.texts)}>
             <GameText role="heading" style={getStyle(styles.title)}>
               {lang('farming.bonus')}
@@ -41,12 +41,12 @@ export function BonusDialog({game, play}: GameProps) {
               </GameText>
             </Floater>
           </View>
+          <GameButton
+            label={lang('farming.bonus.claim')}
+            onPress={play.claimBonus}
+            style={getStyle(styles.button)}
+          />
         </ScrollView>
-        <GameButton
-          label={lang('farming.bonus.claim')}
-          onPress={play.claimBonus}
-          style={getStyle(styles.button)}
-        />
         <CloseButton onPress={close} style={getStyle(styles.close)} />
       </View>
     </ModalWrapper>
@@ -54,8 +54,8 @@ export function BonusDialog({game, play}: GameProps) {
 }
 
 const styles = styleTable({
-  // Large letters make it higher, and on small screens they scroll above the button.
-  box: {width: '100%', maxHeight: '90%', borderRadius: 28, overflow: 'hidden'},
+  box: {width: '100%', borderRadius: 28, overflow: 'hidden'},
+  content: {flexGrow: 1, justifyContent: 'space-between'},
   texts: {width: '90%', paddingTop: 40, paddingHorizontal: 16},
   title: {fontSize: 28, lineHeight: 36, maxFontSize: 28, marginBottom: 16},
   text: {fontSize: 14, lineHeight: 22, marginBottom: 8},

@@ -6,7 +6,7 @@ import {AppConstants} from '#/constants/AppConstants';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {store} from '#/store/store';
-import {keepWishes} from './busyGame';
+import {sendCode} from './busyGame';
 import {GameScreens} from './GameScreens';
 import {askForMissions, celebrate, forget, goToTab, play} from './play';
 import {beginView, reportView} from './reports';
@@ -16,7 +16,7 @@ import {whatFollows, type Moment, type Step} from './whatFollows';
 
 const steps: Record<Step, (before: Moment) => void> = {
   forget,
-  keepWishes,
+  sendCode,
   reportView: ({screen}) => reportView(screen),
   beginView() {
     beginView();
@@ -24,7 +24,6 @@ const steps: Record<Step, (before: Moment) => void> = {
   },
   celebrate,
   offerBonus: () => play.open('bonus'),
-  showEnd: () => play.goTo('main'),
   leave() {
     const {main_screen = 'News'} = store.getState().app.style_params;
     goToTab(AppConstants.rootScreenAlias2NavigationScreen[main_screen]);
@@ -40,27 +39,22 @@ function useMoment(): Moment {
     sharing,
     isInFront: useAppSelector(({app}) => app.app_state === 'active'),
     isSignedIn: useAppSelector(selectors.isSignedIn),
-    hasEnded: useAppSelector(({app}) => app.farming_ended),
     isFetching: useAppSelector(({farming}) => farming.farming_fetching),
-    bonus: useAppSelector(
-      ({farming: {farming_payload: game}}) => game.info && (game.info.retrodrop?.value ?? 0),
-    ),
-    isClaimingBonus: useAppSelector(({farming}) => farming.farming_bonus_fetching),
+    bonus: useAppSelector(({farming}) => farming.farming_payload.info?.retrodrop?.value ?? 0),
   };
 }
 
-/** The help page and the menu lie over the game, without frames of their own. */
-function goBack() {
-  const {dialogs, isMenuOpen} = getView();
-  if (dialogs.includes('help')) play.close('help');
-  else if (isMenuOpen) play.setMenu(false);
-  else play.hide();
-}
+/** The menu lies over the game, without a frame of its own. */
+const goBack = () => (getView().isMenuOpen ? play.setMenu(false) : play.hide());
 
 /** The points game, which covers the whole app while it is open. */
 export function GameOverlay(props: DialogProps<{value: GameRequest}>) {
   const {open} = useApp();
-  useDialog(props, ({value}) => openGame(value, () => open({type: 'promo_auth', value: true})));
+  useDialog(props, ({value}) => {
+    // They come again when the game has been left.
+    open({type: 'base_tooltip', value: null});
+    openGame(value, () => open({type: 'promo_auth', value: true}));
+  });
 
   const now = useMoment();
   const before = useRef(now);
@@ -73,7 +67,7 @@ export function GameOverlay(props: DialogProps<{value: GameRequest}>) {
 
   const isDrawn = now.isShown && (now.isInFront || now.sharing !== 'no');
   return (
-    <FullScreen slides isVisible={isDrawn} onClose={goBack}>
+    <FullScreen slides isVisible={isDrawn} onClose={goBack} onLeave={play.hide}>
       <GameScreens />
     </FullScreen>
   );

@@ -20,7 +20,7 @@ export type Play = {
   setMenu: (isOpen: boolean) => void;
   /** The user has agreed: the game begins, now and at each later opening. */
   endOnboarding: () => void;
-  /** Takes the points of a finished cycle, as soon as the game is free. */
+  /** Takes the points of a finished cycle, unless the game is busy. */
   claim: () => void;
   /** Takes the one-time bonus. */
   claimBonus: () => void;

@@ -8,10 +8,9 @@ import {farmingBonusRequestAction, farmingMissionsRequestAction} from '#/store/s
 import {store} from '#/store/store';
 import type {TabRoute} from '#/types/navigation';
 import {utils} from '#/utils';
-import {ask, dropWishes, isBusy, renew, whenFree} from './busyGame';
+import {ask, forgetCode} from './busyGame';
 import {placeOf, screenOf, withReferral, type MissionPlace} from './gameFacts';
 import type {GameDialog, GamePage, Play} from './gameProps';
-import {isClaimable} from './main/claimRules';
 import {reportClaim, reportInviteRequest, reportReward} from './reports';
 import {hide} from './showing';
 import {getView, setView} from './view';
@@ -21,7 +20,7 @@ const game = () => store.getState().farming.farming_payload;
 export function celebrate() {
   if (!getView().isShown) return;
   setView({isCelebrating: true});
-  void rumble(() => getView().isShown);
+  void rumble();
 }
 
 export function goToTab(screen: TabRoute) {
@@ -48,7 +47,7 @@ const waysTo: Record<MissionPlace, () => void> = {
 
 export function askForMissions(code?: string) {
   if (store.getState().farming.farming_missions_fetching) return;
-  store.dispatch(farmingMissionsRequestAction(code ? {code, callback: renew} : {}));
+  store.dispatch(farmingMissionsRequestAction(code ? {code, callback: () => ask({})} : {}));
 }
 
 /** Invitations of developers' builds lead to the staging site, but not those of the coming version. */
@@ -69,15 +68,11 @@ const SHEET_OPENS = 1000;
 
 export const isInFront = () => store.getState().app.app_state === 'active';
 
-/** A friend's code is on its way. */
-let isApplying = false;
-
 /** The user has left, and with them all that was open or still to come. */
 export function forget() {
-  dropWishes();
-  isApplying = false;
+  forgetCode();
   hide();
-  setView({isAwaited: false, dialogs: [], sharing: 'no'});
+  setView({dialogs: [], sharing: 'no'});
 }
 
 export const play: Play = {
@@ -91,18 +86,12 @@ export const play: Play = {
     store.dispatch(appReducerSetParam({key: 'farming_visited', value: true}));
   },
   claim: () =>
-    whenFree('claim', () => {
-      // What it has waited for may have been a claim, here or on another phone.
-      if (!isClaimable(game().info?.claim ?? {}, utils.currentSeconds())) return;
-      ask({
-        action: 'claim',
-        callback(answer) {
-          reportClaim();
-          if (answer.ok && answer.data?.info) celebrate();
-          // Perhaps only the answer was lost: then the points have come, and the next cycle has begun.
-          else renew();
-        },
-      });
+    ask({
+      action: 'claim',
+      callback({ok}) {
+        reportClaim();
+        if (ok) celebrate();
+      },
     }),
   claimBonus() {
     if (!store.getState().farming.farming_bonus_fetching) store.dispatch(farmingBonusRequestAction());
@@ -134,19 +123,10 @@ export const play: Play = {
       if (getView().sharing === 'returning' && isInFront()) setView({sharing: 'no'});
     }, SHEET_OPENS);
   },
-  applyCode(code, onAnswer) {
-    // What is typed after a code has gone out belongs to no other code.
-    if (isApplying && isBusy()) return;
-    whenFree('applyCode', () => {
-      isApplying = true;
-      ask({
-        referralCode: code,
-        callback(answer) {
-          isApplying = false;
-          onAnswer(Boolean(answer.ok && answer.data?.successReferralCode));
-        },
-      });
-    });
-  },
+  applyCode: (code, onAnswer) =>
+    ask({
+      referralCode: code,
+      callback: answer => onAnswer(answer.ok && Boolean(answer.data.successReferralCode)),
+    }),
   reportInviteRequest,
 };

@@ -4,8 +4,6 @@ import type {GameDialog, GameScreen} from './gameProps';
 /** What the game shows. It outlives the drawn overlay, so its functions can be kept and read it when they are called. */
 export type View = {
   isShown: boolean;
-  /** The user has opened it, and it is still being loaded. */
-  isAwaited: boolean;
   screen: GameScreen;
   /** They stay open while the game is hidden. */
   dialogs: readonly GameDialog[];
@@ -17,7 +15,6 @@ export type View = {
 
 const atFirst: View = {
   isShown: false,
-  isAwaited: false,
   screen: 'main',
   dialogs: [],
   isMenuOpen: false,

@@ -6,10 +6,8 @@ const shown: Moment = {
   sharing: 'no',
   isInFront: true,
   isSignedIn: true,
-  hasEnded: false,
   isFetching: false,
   bonus: 0,
-  isClaimingBonus: false,
 };
 type Change = Partial<Moment>;
 
@@ -19,18 +17,10 @@ test.each<[string, Change, Change, Step[]]>([
   ['it is closed', {}, {isShown: false}, ['reportView']],
   ['another screen is opened', {}, {screen: 'friends'}, ['reportView']],
   ['a hidden game changes its screen', {isShown: false}, {isShown: false, screen: 'friends'}, []],
-  ['a request has ended', {isFetching: true}, {}, ['keepWishes']],
+  ['a request has ended', {isFetching: true}, {}, ['sendCode']],
 
-  ['the bonus was claimed', {bonus: 50, isClaimingBonus: true}, {isClaimingBonus: true}, ['celebrate']],
-  ['the same, drawn together with the end', {bonus: 50, isClaimingBonus: true}, {}, ['celebrate']],
-  ['its claim has failed', {bonus: 50, isClaimingBonus: true}, {bonus: 50}, []],
-  ['it ran out', {bonus: 50}, {bonus: 0}, []],
-  [
-    'the user signs out meanwhile',
-    {bonus: 50, isClaimingBonus: true},
-    {bonus: undefined, isSignedIn: false},
-    ['forget'],
-  ],
+  ['the bonus was taken', {bonus: 50}, {}, ['celebrate']],
+  ['it went with its user', {bonus: 50}, {isSignedIn: false}, ['forget']],
 
   ['the onboarding ends', {screen: 'onboarding'}, {}, ['reportView']],
   [
@@ -39,8 +29,6 @@ test.each<[string, Change, Change, Step[]]>([
     {bonus: 50},
     ['reportView', 'offerBonus'],
   ],
-
-  ['the game is over for everybody', {screen: 'friends'}, {screen: 'friends', hasEnded: true}, ['showEnd']],
 
   ['the app leaves the front', {}, {isInFront: false}, ['leave']],
   ['it does so with a closed game', {isShown: false}, {isShown: false, isInFront: false}, []],

@@ -6,29 +6,14 @@ export type Moment = Pick<View, 'isShown' | 'screen' | 'sharing'> & {
   /** The app is in the front. */
   isInFront: boolean;
   isSignedIn: boolean;
-  hasEnded: boolean;
   isFetching: boolean;
-  /** The points of the one-time bonus that waits; undefined while no game is known. */
-  bonus: number | undefined;
-  isClaimingBonus: boolean;
+  /** The points of the one-time bonus that waits. */
+  bonus: number;
 };
 
 export type Step =
   /** The user has left, and with them all that was open or still to come. */
-  | 'forget'
-  /** Do what the user wished for while the game was busy. */
-  | 'keepWishes'
-  | 'reportView'
-  | 'beginView'
-  | 'celebrate'
-  | 'offerBonus'
-  /** The game is over: only its main screen tells that, and the menu is gone. */
-  | 'showEnd'
-  | 'leave'
-  | 'endSharing';
-
-const isBonusTaken = (before: Moment, now: Moment) =>
-  Boolean(before.bonus) && now.bonus === 0 && (before.isClaimingBonus || now.isClaimingBonus);
+  'forget' | 'sendCode' | 'reportView' | 'beginView' | 'celebrate' | 'offerBonus' | 'leave' | 'endSharing';
 
 /** What must happen, once and in this order, after the game has changed. */
 export function whatFollows(before: Moment, now: Moment): Step[] {
@@ -36,12 +21,11 @@ export function whatFollows(before: Moment, now: Moment): Step[] {
   const hasLeftFront = before.isInFront && !now.isInFront;
   const follows: Record<Step, boolean> = {
     forget: before.isSignedIn && !now.isSignedIn,
-    keepWishes: before.isFetching && !now.isFetching,
+    sendCode: before.isFetching && !now.isFetching,
     reportView: hasBeenLeft,
     beginView: now.isShown && !before.isShown,
-    celebrate: isBonusTaken(before, now),
-    offerBonus: before.screen === 'onboarding' && now.screen === 'main' && Boolean(now.bonus),
-    showEnd: now.isShown && now.hasEnded && !before.hasEnded && now.screen !== 'onboarding',
+    celebrate: before.bonus > 0 && !now.bonus && now.isSignedIn,
+    offerBonus: before.screen === 'onboarding' && now.screen === 'main' && now.bonus > 0,
     leave: hasLeftFront && now.isShown && now.sharing === 'no',
     endSharing: now.isInFront && !before.isInFront && now.sharing === 'returning',
   };

@@ -1,14 +1,12 @@
 import {selectors} from '#/store/selectors';
 import {store} from '#/store/store';
 import {openDialog} from '../overlays/openDialog';
-import {getRun} from './run';
 
 let isLooking = false;
 
 function look() {
   isLooking = false;
-  const state = store.getState();
-  const hints = state.app.agreed && !getRun().showLoader ? selectors.dueHints(state) : [];
+  const hints = selectors.dueHints(store.getState());
   openDialog({type: 'base_tooltip', value: hints.length ? hints : null});
 }
 

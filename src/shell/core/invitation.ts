@@ -3,16 +3,18 @@ import {pollsGetOneRequestAction} from '#/store/slices/polls';
 import {store, type RootState} from '#/store/store';
 import type {PollDetail} from '#/types/polls';
 import {openDialog} from '../overlays/openDialog';
-import {wouldInterrupt, type Interrupted} from './moment';
 
 /** The user first sees what the app was opened for; in milliseconds. */
 const PAUSE = 3000;
 
-let isInvited = false;
-
 /** The first poll of the list, while nothing is in the way of inviting to it. */
-export function pollToInviteTo({polls, ...state}: Pick<RootState, Interrupted | 'polls'>) {
-  const isFree = !wouldInterrupt(state) && state.nav.current !== 'PollScreen';
+export function pollToInviteTo({
+  app,
+  modals,
+  nav,
+  polls,
+}: Pick<RootState, 'app' | 'modals' | 'nav' | 'polls'>) {
+  const isFree = app.agreed && !modals.any_modal_active && nav.current !== 'PollScreen';
   return isFree ? polls.polls_payload.at(0) : undefined;
 }
 
@@ -21,11 +23,9 @@ function invite() {
   if (value) openDialog({type: 'base_promo', value});
 }
 
-/** The first polls have come: who hasn't answered the first of them yet is invited to it, once in a run. */
+/** The first polls have come: who hasn't answered the first of them yet is invited to it. */
 export function inviteToPoll() {
   const [{id}] = store.getState().polls.polls_payload;
-  if (isInvited) return;
-  isInvited = true;
   const callback = (poll: PollDetail) => {
     if (!poll?.results) runAfter(PAUSE, invite);
   };

@@ -4,7 +4,7 @@ import type {Run} from './run';
 /** All that the steps of a run are decided from. */
 export type Moment = RootState & {run: Run};
 
-export type Interrupted = 'app' | 'keyboard' | 'modals' | 'nav';
+type Interrupted = 'app' | 'keyboard' | 'modals' | 'nav';
 
 export const isFilled = (value: object | null | undefined) => Boolean(value && Object.keys(value).length);
 

@@ -1,3 +1,4 @@
+import {modalLayer} from '#/components/frames/openFrames';
 import {store} from '#/store/store';
 import {utils} from '#/utils';
 import {openDialog} from '../overlays/openDialog';
@@ -13,7 +14,9 @@ let routesSince = 0;
 
 function comesAtABadMoment() {
   const state = store.getState();
-  isMissed = wouldInterrupt(state) || state.app.app_state !== 'active';
+  // The game is open in a frame that counts as no dialog.
+  const isCovered = modalLayer.frames().some(({isOpen}) => isOpen);
+  isMissed = wouldInterrupt(state) || isCovered || state.app.app_state !== 'active';
   return isMissed;
 }
 

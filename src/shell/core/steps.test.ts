@@ -30,7 +30,6 @@ const locked = {
 };
 const poll = {id: 1, title: '', image: '', description: '', positions: []};
 const withPoll = {polls: {polls_payload: [poll]}};
-const shown = {run: {showLoader: false}};
 const asked = {app: {screen_data: {screen: 'MemeScreen'}}} as const;
 const atStart = {nav: {current: 'CoreScreen'}} as const;
 const online = {offline: {isConnected: true}};
@@ -53,7 +52,7 @@ test.each<[string, Change, Change, string[]]>([
 
   ['the language is known', {run: {langSet: false}}, {}, ['languageSet']],
   ['the start data came', {}, {app: {init_fetching: false}}, ['startDataCame', 'startEnded']],
-  ['the splash has gone', {}, {run: {showLoader: false}}, ['colourBars', 'lookForHints']],
+  ['the splash has gone', {}, {run: {showLoader: false}}, ['colourBars']],
   ['the start failed without any', {}, {app: {init_fetching: false, init_response_data: null}}, ['startEnded']],
 
   ['a notification was tapped', {}, asked, ['goOn']],
@@ -81,11 +80,9 @@ test.each<[string, Change, Change, string[]]>([
   ['news were downloaded', {}, {pro: {downloaded_news: [1]}}, ['offlineNewsCame']],
   ['a push token came', {}, {app: {push_token: 'a'}}, ['pushSettingsChanged']],
   ['a code was sent', {}, {timers: {mail_timer: 60}}, ['countMailTimer']],
-  ['the first polls came', shown, {...shown, ...withPoll}, ['pollsCame']],
-  ['they came again', {...shown, ...withPoll}, {...shown, polls: {polls_payload: [{...poll}]}}, []],
-  ['they came behind the splash', {}, withPoll, []],
-  ['which then lifted', withPoll, {...shown, ...withPoll}, ['colourBars', 'pollsCame', 'lookForHints']],
-  ['the last dialog closed', {modals: {any_modal_active: true}}, {}, ['modalsClosed', 'lookForHints']],
+  ['the first polls came', {}, withPoll, ['pollsCame']],
+  ['they came again', withPoll, {polls: {polls_payload: [{...poll}]}}, []],
+  ['the last dialog closed', {modals: {any_modal_active: true}}, {}, ['modalsClosed']],
   ['the target of a hint was measured', {}, measured, ['lookForHints']],
   ['it was measured again', measured, {tooltips: {tooltips_dimensions: {...dimensions}}}, []],
   ['another page of the news', {}, {app: {news_tab_key: 5}}, ['lookForHints']],

@@ -33,9 +33,6 @@ const hasStartEnded = (before: Moment, now: Moment) => before.app.init_fetching 
 const isScreenAsked = ({app: before}: Moment, {app: now}: Moment) =>
   isFilled(now.screen_data) && !isEqual(now.screen_data, before.screen_data);
 
-/** The splash may lift later than the polls come. */
-const hasPollsInSight = ({polls, run}: Moment) => polls.polls_payload.length > 0 && !run.showLoader;
-
 const isBackAtStart = ({nav: before}: Moment, {nav: now}: Moment) =>
   now.current === 'CoreScreen' && before.current !== 'CoreScreen';
 
@@ -43,10 +40,6 @@ const isBackInFront = ({app: before}: Moment, {app: now}: Moment) =>
   now.app_state === 'active' && before.app_state !== 'active';
 
 const isUserSettled = ({user, run}: Moment) => isFilled(user.auth_payload) && run.isSettled;
-
-const isFreeAgain = (before: Moment, now: Moment) =>
-  (before.modals.any_modal_active && !now.modals.any_modal_active) ||
-  (before.run.showLoader && !now.run.showLoader);
 
 /** What follows when one moment of the run became the next, in this order. */
 export const steps = {
@@ -147,7 +140,7 @@ export const steps = {
     then: countMailTimer,
   },
   pollsCame: {
-    when: (before, now) => hasPollsInSight(now) && !hasPollsInSight(before),
+    when: ({polls: before}, {polls: now}) => now.polls_payload.length > 0 && !before.polls_payload.length,
     then: inviteToPoll,
   },
   modalsClosed: {
@@ -159,8 +152,7 @@ export const steps = {
       now.nav.current !== before.nav.current ||
       now.app.news_tab_key !== before.app.news_tab_key ||
       !isEqual(now.tooltips.tooltips_dimensions, before.tooltips.tooltips_dimensions) ||
-      isBackInFront(before, now) ||
-      isFreeAgain(before, now),
+      isBackInFront(before, now),
     then: lookForHints,
   },
   lifeStateChanged: {

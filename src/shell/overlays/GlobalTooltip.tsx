@@ -3,6 +3,7 @@ import {useWindowDimensions, View, type LayoutChangeEvent} from 'react-native';
 import Animated, {FadeIn, FadeOut} from 'react-native-reanimated';
 import {useDialog, type DialogProps} from '#/components/dialog';
 import {InfoBubble} from '#/components/layout/InfoBubble';
+import {atTouch} from '#/components/touch/atTouch';
 import {useApp} from '#/components/useApp';
 import {useAppSelector} from '#/store/hooks';
 import {store} from '#/store/store';
@@ -13,7 +14,7 @@ import {bubblePlace, bubbleWidth, type TooltipBubble} from './bubblePlace';
 const isComplete = ({text, position}: TooltipBubble) =>
   Boolean(text) && Object.values(position ?? {none: NaN}).every(Number.isFinite);
 
-/** The one bubble that explains something on any screen. Going to another screen closes it. */
+/** The one bubble that explains something on any screen. Any touch closes it, and so does going to another screen. */
 export function GlobalTooltip(props: DialogProps<{value: TooltipBubble | null}>) {
   const {getStyle} = useApp();
   const {width} = useWindowDimensions();
@@ -45,13 +46,14 @@ function Bubble({bubble, width, height, onClose}: BubbleProps) {
   const [ownHeight, setOwnHeight] = useState<number>();
   const place = bubblePlace(bubble, {width, height, isRTL: utils.isRTL()}, ownHeight);
   const act = () => {
-    onClose();
     mainAction?.();
+    onClose();
   };
   return (
     <Animated.View
       entering={FadeIn}
       exiting={FadeOut}
+      {...atTouch(onClose)}
       onLayout={({nativeEvent}: LayoutChangeEvent) => setOwnHeight(nativeEvent.layout.height)}
       style={[{position: 'absolute'}, place.bubble]}
     >
@@ -59,7 +61,6 @@ function Bubble({bubble, width, height, onClose}: BubbleProps) {
         tooltipText={text}
         buttonText={buttonText}
         onMainAction={mainAction && act}
-        onClose={onClose}
         bottomTriangle={place.isAbove}
         style={{position: 'relative'}}
         addIconStyle={place.triangle}

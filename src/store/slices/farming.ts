@@ -1,6 +1,6 @@
 import type {ApiResponse} from '#/types/api';
 import type {FarmingData, FarmingMissionLists} from '#/types/farming';
-import {action, idle, reducer, requestKind, setter, signal} from '../slice';
+import {action, idle, reducer, requestKind, signal} from '../slice';
 
 type Game = Partial<FarmingData>;
 type Missions = Partial<FarmingMissionLists>;
@@ -9,12 +9,10 @@ type Missions = Partial<FarmingMissionLists>;
 export const farmingRequestAction = action('FARMING_REQUEST', 'farming_data')<{
   action?: 'claim';
   referralCode?: string;
-  callback?: (answer: ApiResponse<FarmingData> | {ok: false}) => void;
+  callback?: (answer: ApiResponse<FarmingData>) => void;
 }>();
 export const farmingSuccessAction = action('FARMING_SUCCESS', 'farming_payload')<Game | undefined>();
 export const farmingErrorAction = signal('FARMING_ERROR');
-/** The game has changed by another request than its own, which may still run. */
-export const farmingChangedAction = action('FARMING_CHANGED', 'farming_payload')<Game>();
 
 export const farmingBonusRequestAction = signal('FARMING_BONUS_REQUEST');
 export const farmingBonusSuccessAction = signal('FARMING_BONUS_SUCCESS');
@@ -43,7 +41,6 @@ const kind = requestKind<FarmingState>();
 
 export const FarmingReducer = reducer(initialState, {
   ...kind(farmingSuccessAction, 'farming', {missing: {}}),
-  ...setter<FarmingState>()(farmingChangedAction),
   ...kind(farmingBonusSuccessAction, 'farming_bonus'),
   ...kind(farmingMissionsSuccessAction, 'farming_missions', {missing: {}}),
 });

@@ -1,7 +1,5 @@
-import {newsAllSuccessAction, newsGetAdsSuccessAction} from '#/store/slices/news';
+import {newsGetAdsSuccessAction} from '#/store/slices/news';
 import {pollsSuccessAction} from '#/store/slices/polls';
-import {appNewsTabSetAction} from '#/store/slices/app';
-import {navRouteSetAction} from '#/store/slices/nav';
 import {store} from '#/store/store';
 import type {MemeItem} from '#/types/memes';
 import type {AdItem, NewsListItem, NewsPage} from '#/types/news';
@@ -65,32 +63,6 @@ test('what the server names by a type of its own is an article', () => {
   expect(lists[7].items).toEqual([expect.objectContaining({type: 'poll'}), video]);
 });
 
-test('polls that come late push nothing away that is looked at', () => {
-  const long = {
-    ...page(30),
-    items: [{id: 9, type: 'poll', placeId: 'old'} as NewsListItem, ...page(30).items],
-  };
-  store.dispatch(navRouteSetAction('News'));
-  store.dispatch(appNewsTabSetAction(7));
-  store.dispatch(newsAllSuccessAction({7: long, 8: long}));
-  usePolls(poll(1, 3, 20));
-  const {7: seen, 8: hidden} = injectAdsAndPolls({7: long, 8: long});
-  const {7: reloaded} = injectAdsAndPolls({7: {...long}});
-  const cards = (list: NewsPage) =>
-    shown(list).flatMap((place, row) => (typeof place === 'string' ? [[place, row]] : []));
-  expect(cards(seen)).toEqual([
-    ['old', 0],
-    ['poll_1_20', 20],
-  ]);
-  for (const list of [hidden, reloaded]) {
-    expect(cards(list)).toEqual([
-      ['poll_1_3', 2],
-      ['poll_1_20', 20],
-    ]);
-  }
-  store.dispatch(navRouteSetAction('MainTabs'));
-});
-
 test('ads stand in the places that they have in each list; hot news has none', () => {
   useAds(ad(5, 2));
   const lists = injectAdsAndPolls({0: page(3), [-1]: page(3), [-1000]: page(3), 7: page(3), 8: page(3)});
@@ -130,6 +102,8 @@ test('memes get only ads that have a place among them', () => {
   const placed = injectAdsToMemes(memes);
   expect(placed).toMatchObject({memes: [{id: 1}, {id: 6, placeId: 62}, {id: 2}], page: 3});
   expect(injectAdsToMemes(placed)).toEqual(placed);
+  useAds(ad(5, 1, {memesPlaces: []}));
+  expect(injectAdsToMemes(placed)).toEqual(memes);
   expect(injectAdsToMemes({})).toEqual({});
 });
 

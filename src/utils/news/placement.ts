@@ -1,5 +1,5 @@
 import isEqual from 'fast-deep-equal';
-import {FEED, HOT, LATEST, LATEST_TAB} from '#/constants/newsLists';
+import {FEED, HOT, LATEST} from '#/constants/newsLists';
 import {selectors} from '#/store/selectors';
 import type {RootState} from '#/store/store';
 import type {AdItem, NewsItem, NewsListItem, NewsLists, NewsPage, PlacedAd, PollCard} from '#/types/news';
@@ -33,34 +33,13 @@ const pollCard = ({id, title, image}: PollItem, position: number): PollCard => (
 export const isArticle = (item: NewsListItem): item is NewsItem =>
   item.type !== 'poll' && item.type !== 'advertising';
 
-/**
- * The items with a poll's card before each position that it names. Earlier cards are taken out first, but the first `fixed`
- * items stay as they are.
- */
-export function withPolls(items: NewsListItem[], polls: PollItem[], fixed = 0): NewsListItem[] {
-  // A card goes with the article below it.
-  const end = items.findIndex((item, index) => index >= fixed && isArticle(item));
-  const head = fixed ? items.slice(0, end < 0 ? undefined : end + 1) : [];
-  const before = head.filter(isArticle).length;
-  const rest = items.slice(head.length).filter(isArticle);
-  return [
-    ...head,
-    ...rest.flatMap((item, index) => {
-      const position = before + index + 1;
-      const poll = polls.find(({positions}) => positions?.includes(position));
-      return poll ? [pollCard(poll, position), item] : [item];
-    }),
-  ];
-}
-
-/** So many rows fill the largest screen. */
-const SCREENFUL = 15;
-
-/** Somebody may be about to tap this page: it stands there already, and hasn't just been loaded. */
-const isLookedAt = ({app, nav, news}: RootState, list: number, page: NewsPage) =>
-  page === news.list_payload[list] &&
-  nav.current === 'News' &&
-  app.news_tab_key === (list === LATEST ? LATEST_TAB : list);
+/** The items with a poll's card before each position that it names. Earlier cards are taken out first. */
+const withPolls = (items: NewsListItem[], polls: PollItem[]): NewsListItem[] =>
+  items.filter(isArticle).flatMap((item, index) => {
+    const position = index + 1;
+    const poll = polls.find(({positions}) => positions?.includes(position));
+    return poll ? [pollCard(poll, position), item] : [item];
+  });
 
 /** The ads that have been placed in this run, by list and index. */
 const rememberedAds = new Map<string, PlacedAd>();
@@ -93,10 +72,7 @@ function withItems(page: NewsPage, items: NewsListItem[]): NewsPage {
   return isSame ? page : {...page, items: kept};
 }
 
-/**
- * The lists with the current polls and ads in their places. A poll pushes nothing away that is looked at; with `reuse` the
- * ads that were placed before stay.
- */
+/** The lists with the current polls and ads in their places; with `reuse` the ads that were placed before stay. */
 export function injectAdsAndPolls(state: RootState, lists: NewsLists, reuse = false): NewsLists {
   const polls = selectors.polls(state);
   const {items: ads = []} = selectors.ads(state);
@@ -104,8 +80,7 @@ export function injectAdsAndPolls(state: RootState, lists: NewsLists, reuse = fa
     .filter(([, page]) => page)
     .map(([key, page]) => {
       const list = Number(key);
-      const fixed = isLookedAt(state, list, page) ? SCREENFUL : 0;
-      let items = polls.length ? withPolls(page.items, polls, fixed) : page.items;
+      let items = polls.length ? withPolls(page.items, polls) : page.items;
       if (ads.length && list !== HOT) items = withAds(list, items, ads, reuse);
       return [key, withItems(page, items)];
     });
@@ -119,12 +94,13 @@ export const isMeme = (entry: MemeEntry): entry is MemeItem => entry.type !== 'a
 
 /** The memes with ads in their places. */
 export function injectAdsToMemes<T extends {memes?: MemeEntry[]}>(state: RootState, page: T): T {
-  const ads = (selectors.ads(state).items ?? []).filter(({memesPlaces}) => memesPlaces?.length);
-  if (!ads.length || !page.memes) return page;
+  const {items: all = []} = selectors.ads(state);
+  if (!all.length || !page.memes) return page;
+  const ads = all.filter(({memesPlaces}) => memesPlaces?.length);
   const memes = page.memes.filter(isMeme).flatMap((meme, index): MemeEntry[] => {
-    const ad = pickOne(ads)!;
-    const place = ad.memesPlaces!.find(each => each.place === index + 1);
-    return place ? [placed(ad, place.id), meme] : [meme];
+    const ad = pickOne(ads);
+    const place = ad?.memesPlaces?.find(each => each.place === index + 1);
+    return ad && place ? [placed(ad, place.id), meme] : [meme];
   });
   return {...page, memes};
 }

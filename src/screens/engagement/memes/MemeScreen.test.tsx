@@ -14,6 +14,7 @@ jest.mock('./MemeSlider', () => ({
     return null;
   },
 }));
+jest.mock('#/store/useSlidIn', () => ({useSlidIn: () => true}));
 jest.mock('#/components/useScreenView', () => ({useScreenView: () => {}}));
 jest.mock('#/components/header/Header', () => ({Header: () => null}));
 

@@ -9,6 +9,7 @@ import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
 import {memesRequestAction} from '#/store/slices/memes';
 import {usePagedList} from '#/store/usePagedList';
+import {useSlidIn} from '#/store/useSlidIn';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {ScreenProps} from '#/types/navigation';
@@ -19,9 +20,11 @@ import {MemeSlider} from './MemeSlider';
 /** Memes to swipe through. Those of an earlier visit are shown while the newest ones are on their way. */
 export function MemeScreen({navigation}: ScreenProps<'MemeScreen'>) {
   const {getStyle, lang} = useApp();
+  const hasSlidIn = useSlidIn();
   const {rows, hasBegun, hasFailed, loading, loadMore, retry} = usePagedList({
     held: ({memes}) => memes.memes_payload,
     ask: page => memesRequestAction({page}),
+    begins: hasSlidIn,
   });
   useScreenView({Name: 'Memes'});
 
@@ -47,7 +50,7 @@ export function MemeScreen({navigation}: ScreenProps<'MemeScreen'>) {
     <ScreenWrapper style={getStyle(styles.screen)}>
       <Header text={lang('memes.title')} onBack={navigation.goBack} />
       <View style={getStyle(styles.content)}>
-        {memes.length ? (
+        {!hasSlidIn ? null : memes.length ? (
           <MemeSlider memes={memes} onRest={rest} />
         ) : loading ? (
           <BlockLoader type="memes" />

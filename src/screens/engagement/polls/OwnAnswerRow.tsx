@@ -1,10 +1,9 @@
 import {useEffect, useRef} from 'react';
-import {View} from 'react-native';
+import {Pressable} from 'react-native';
 import {pressBySpace} from '#/components/controls/pressBySpace';
 import type {QVInputHandle} from '#/components/input/inputProps';
 import {QVInput} from '#/components/input/QVInput';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
-import {Reach} from '#/components/touch/Reach';
 import {useApp} from '#/components/useApp';
 import {styleTable} from '#/theme/styleTable';
 import type {PollQuestion} from '#/types/polls';
@@ -20,10 +19,8 @@ type Props = {
 };
 
 const MOST_LETTERS = 150;
-/** The mark is 24 wide; a finger needs 44. */
-const REACH = 10;
 
-/** An answer in the user's own words. */
+/** An answer in the user's own words. All of the row picks it but the field, which is only written in. */
 export function OwnAnswerRow({answerType, isPicked, text, onPress, onType}: Props) {
   const {getColor, getStyle, lang} = useApp();
   const input = useRef<QVInputHandle>(null);
@@ -34,7 +31,14 @@ export function OwnAnswerRow({answerType, isPicked, text, onPress, onType}: Prop
   const isOnlyText = answerType === 'text';
   const placeholder = lang('common.polls.custom');
   return (
-    <View style={getStyle(rowStyles.row)}>
+    // The mark is what a screen reader or the keyboard reaches.
+    <Pressable
+      accessible={false}
+      role="none"
+      tabIndex={-1}
+      onPress={onPress}
+      style={[getStyle(rowStyles.row), {cursor: 'auto'}]}
+    >
       <QVInput
         noShadow
         multiline
@@ -54,16 +58,14 @@ export function OwnAnswerRow({answerType, isPicked, text, onPress, onType}: Prop
           aria-checked={isPicked}
           aria-label={placeholder}
           debounce={0}
-          hitSlop={REACH}
           onPress={onPress}
           {...pressBySpace(onPress)}
           style={{marginEnd: 12}}
         >
-          <Reach by={REACH} />
           <CheckMark checked={isPicked} isCheckBox={answerType !== 'radio'} />
         </DebouncedTouchable>
       )}
-    </View>
+    </Pressable>
   );
 }
 

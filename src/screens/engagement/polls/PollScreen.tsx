@@ -1,3 +1,4 @@
+import {useState} from 'react';
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {BlockLoader} from '#/components/loaders/BlockLoader';
@@ -25,7 +26,11 @@ export function PollScreen({route, navigation}: ScreenProps<'PollScreen'>) {
   // Whether somebody has voted is another question for each user.
   const reader = useAppSelector(selectors.userId);
   const request = {...pollsGetOneRequestAction({poll_id: poll.id}), reader};
-  const {hasFailed, ask} = useNeeded(request, useCanAsk());
+  const {hasAnswered, hasFailed, ask} = useNeeded(request, useCanAsk());
+  // A poll that is held is loaded again at each opening. Once it stands there, nothing takes it from who answers it.
+  const [isOpened, setOpened] = useState(false);
+  if (!isOpened && (hasAnswered || hasFailed || !isConnected)) setOpened(true);
+  const shown = isOpened ? detail : undefined;
 
   return (
     <ScreenWrapper
@@ -34,10 +39,10 @@ export function PollScreen({route, navigation}: ScreenProps<'PollScreen'>) {
       style={getStyle(styles.screen)}
     >
       <Header onBack={navigation.goBack} />
-      {detail?.results ? (
-        <PollResults poll={poll} detail={detail} />
-      ) : detail ? (
-        <PollSurvey poll={poll} detail={detail} />
+      {shown?.results ? (
+        <PollResults poll={poll} detail={shown} />
+      ) : shown ? (
+        <PollSurvey poll={poll} detail={shown} />
       ) : hasFailed || !isConnected ? (
         <NoInternet onReload={ask} />
       ) : (

@@ -48,8 +48,8 @@ export function RegistrationPromotion(props: DialogProps<{value?: boolean}>) {
   const provider = useRef<'google' | 'apple' | ''>('');
 
   useDialog(props, ({value: isForGame = false}) => {
-    // Nobody has asked for the plain one, and another dialog may have opened while it was being fetched.
-    if (!isForGame && !shown && store.getState().modals.any_modal_active) return;
+    // Nobody has asked for the plain one: it takes no other's place, and no dialog's that has opened meanwhile.
+    if (!isForGame && (shown || store.getState().modals.any_modal_active)) return;
     Keyboard.dismiss();
     if (!shown) timer.start();
     wantsGame.current = isForGame;

@@ -1,14 +1,9 @@
-import {store, type RootState} from '#/store/store';
 import {readyDegrees} from './readiness';
 
 const NOW = 10_000;
 
 const state = (claim: object, atStart?: object) =>
-  ({
-    ...store.getState(),
-    farming: {farming_payload: {info: {claim}}},
-    app: {init_response_data: atStart && {farming: atStart}},
-  }) as unknown as RootState;
+  ({game: {info: {claim}}, atStart}) as Parameters<typeof readyDegrees>[0];
 
 const cycle = (lastTimestamp: number, nextTimestamp: number) => ({lastTimestamp, nextTimestamp});
 

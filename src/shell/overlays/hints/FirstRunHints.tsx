@@ -36,8 +36,6 @@ function reportSeen(hints: Names) {
 export function FirstRunHints(props: DialogProps<{value: Names | null}>) {
   const [hints, setHints] = useState<Names | null>(null);
   useDialog(props, ({value}) => {
-    // They come when the other dialog has closed.
-    if (value && !hints && store.getState().modals.any_modal_active) return;
     if (value?.join() !== hints?.join()) setHints(value);
   });
   const close = () => {
@@ -47,7 +45,7 @@ export function FirstRunHints(props: DialogProps<{value: Names | null}>) {
     reportSeen(hints);
   };
   return (
-    <FullScreen isVisible={hints !== null} onClose={close}>
+    <FullScreen isLowest isVisible={hints !== null} onClose={close} onLeave={() => setHints(null)}>
       {hints ? <Hints hints={hints} onClose={close} /> : null}
     </FullScreen>
   );
@@ -74,7 +72,7 @@ function Hints({hints, onClose}: {hints: Names; onClose: () => void}) {
     .flatMap(name => {
       const target = targets[name];
       return target
-        ? [{name, top: target.pageY, hole: holeOf(target, AppConstants.appTooltips[name], layer)}]
+        ? [{name, top: target.pageY, hole: holeOf(target, AppConstants.appTooltips[name], layer.isRTL)}]
         : [];
     })
     .sort((one, other) => one.top - other.top);

@@ -1,4 +1,0 @@
-import {Keyboard} from 'react-native';
-
-/** Whether somebody is typing. */
-export const isTyping = () => Keyboard.isVisible();
