@@ -166,7 +166,7 @@ visit('what is being written stays above the toolbar, also on a low page', async
   await signIn(page, 'boris');
   await openEditor(page);
   await begin(page, 'Low', 'Like above a keyboard');
-  await button(page, 'Text').dblclick();
+  await button(page, 'Text').click();
   /** How much of the page is free above and below the open text. */
   const room = async () => {
     const [text, tool] = [
@@ -193,7 +193,7 @@ visit('what is being written stays above the toolbar, also on a low page', async
   await until(async () => (await room()).below > 0);
 });
 
-visit('a picture whose sending was not answered stands once', async ({page, loseAnswers}) => {
+visit('a picture whose sending was not answered stands once', async ({page, loseAnswers, moveServers}) => {
   // A grey one of 650 x 400 pixels, which is the least.
   const makePicture = () => {
     const canvas = Object.assign(document.createElement('canvas'), {width: 650, height: 400});
@@ -222,6 +222,10 @@ visit('a picture whose sending was not answered stands once', async ({page, lose
   await getWell();
   await passTime(page, 1000);
   await button(page, /^With a view/).click();
+  await pictures.waitFor();
+  // It is known with the next save.
+  moveServers(60_000);
+  await passTime(page, 60_000);
   const addresses = () =>
     pictures.locator('img').evaluateAll(all => all.map(each => each.getAttribute('src')));
   await until(async () => (await addresses()).some(address => address?.includes('/uploads/')));

@@ -124,13 +124,6 @@ const spoken = {
     'No se pudo guardar la cartera en este dispositivo. Comprueba si tiene espacio libre',
     'تعذر حفظ المحفظة على هذا الجهاز. تحقق من وجود مساحة خالية عليه',
   ],
-  postChanged: [
-    'Пост изменён на другом устройстве. Проверьте его перед публикацией',
-    'The post was changed on another device. Check it before you publish it',
-    'Der Post wurde auf einem anderen Gerät geändert. Prüfen Sie ihn, bevor Sie ihn veröffentlichen',
-    'La publicación se modificó en otro dispositivo. Revísala antes de publicarla',
-    'تم تعديل المنشور على جهاز آخر. راجعه قبل نشره',
-  ],
   postChangedTwice: [
     'Пост изменён и на другом устройстве: ваш текст теперь отдельный черновик',
     'The post was changed on another device, too: your text is now a draft of its own',

@@ -9,11 +9,12 @@ export type TextTag = {
   id: number | null;
   type: 'user_mention' | 'ticker' | 'hashtag';
   value: string;
-  key: string;
+  /** From 1 on. */
+  key: number;
 };
 
 /** A hashtag as posts carry it, with or without a leading "#". */
-export type HashtagValue = {id?: number | null; value: string};
+export type HashtagValue = {id?: number | null; value: string; type?: 'hashtag'};
 
 /** What each type of block holds; null while it is empty. */
 type BlockValues = {
@@ -138,8 +139,8 @@ export type PostDraft = {
   owner?: number;
   /** The title with which the server was asked for a draft, as long as no answer has come. */
   asked?: string;
-  /** A fingerprint of the server's post, if the draft was taken from it whole. */
-  takenFrom?: string;
+  /** Fingerprints of the server's copies that were read last. */
+  readCopies?: string[];
   /** What the server's copy said when this device last read or sent it. */
   serverWords?: BlockWords[];
   /** The same of a copy that was sent, as long as no answer has come. */

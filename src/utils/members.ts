@@ -106,7 +106,6 @@ export {
   massCacheServerDrafts,
   onDraftsChange,
   tellApart,
-  tellOfPost,
   watchDraft,
   type DraftListEntry,
 } from './posts/drafts';
@@ -152,7 +151,7 @@ export {
   serverPostParams2appParams,
   nobody,
 } from './posts/postModel';
-export {hasPicked, saysSame, withServerCopy, wordsIn, type News} from './posts/serverCopy';
+export {hasPicked, saysSame, withServerCopy, wordsIn} from './posts/serverCopy';
 export {amountText, balanceText, balanceWithCents, mirroredMoney, money, totalText} from './numbers/money';
 export {safeExec} from './app/safeExec';
 export {

@@ -31,7 +31,7 @@ function textBlock(world: World, random: Random, template: string): ApiBlock {
   const value = template.replace(/\{(\w+)\}/g, (_, kind: string) => {
     const tag = tagged[kind](world, random);
     const known = tags.find(each => each.value === tag.value);
-    const key = known?.key ?? String(tags.length + 1);
+    const key = known?.key ?? tags.length + 1;
     if (!known) tags.push({...tag, key});
     return `{${key}}${tag.value}`;
   });

@@ -27,7 +27,7 @@ type Props<Item> = {
 };
 
 const LONG_PRESS = 500;
-const EDGE = 75;
+const EDGE = 100;
 
 /** Cards below each other. A held one can be dragged to another place. */
 export function DraggableCards<Item>({

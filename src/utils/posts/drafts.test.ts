@@ -2,7 +2,7 @@ import {documents} from '#/platform/storage/documents';
 import {selvarPostActionRequestAction} from '#/store/slices/selvar';
 import {authSuccessAction} from '#/store/slices/user';
 import {persistor, store} from '#/store/store';
-import type {OwnPost, PostDraft} from '#/types/selvar';
+import type {OwnPost, PostBlock, PostDraft} from '#/types/selvar';
 import {claimDrafts, deleteDraft, getSelvarLocalDrafts, getSetDraft, massCacheServerDrafts} from './drafts';
 import {serverDateToTimestamp} from './postModel';
 
@@ -192,6 +192,16 @@ test('whoever leaves while his drafts are read for the first time does not begin
   await openApp();
   expect(drafts()).toHaveLength(5);
   readers.mockRestore();
+});
+
+test('what the server never gets of a quote stays when its post comes back', async () => {
+  const blocks: PostBlock[] = [
+    {type: 'title', uid: '1', value: 'Calm'},
+    {type: 'quote', uid: '2', value: {quote: '', author: 'Ann'}},
+  ];
+  await getSetDraft({set: true, uid: 'a', data: {...draft(null, {id: 8, unsent: false}), blocks}});
+  await massCacheServerDrafts([post(8, 'Calm')]);
+  expect((await getSetDraft({set: false, uid: 'a'})).blocks).toContainEqual(blocks[1]);
 });
 
 test('a post that has not changed on the server is not written anew', async () => {

@@ -1,5 +1,3 @@
-import {sha1} from '@noble/hashes/legacy.js';
-import {bytesToHex, utf8ToBytes} from '@noble/hashes/utils.js';
 import isEqual from 'fast-deep-equal';
 import {documents, type FileEntry} from '#/platform/storage/documents';
 import {generateUID} from '#/platform/running/generateUID';
@@ -11,29 +9,36 @@ import {spokenText} from '#/translations/spoken';
 import type {OwnPost, PostDraft} from '#/types/selvar';
 import {uniqueById} from '../numbers/lists';
 import {getUserId} from '../storeNow';
+import {readJson, step, writeJson} from '../files/fileCache';
 import {currentSeconds} from '../texts/dates';
 import {informUser} from '../texts/informUser';
-import {DRAFTS, readDraft, readWords, removeDraftFiles, writeDraft} from './draftFiles';
 import {readNotes, writeNotes} from './draftNotes';
-import {appPost2apiPost, serverDateToTimestamp, serverPostParams2appParams} from './postModel';
-import {withServerCopy, wordsIn} from './serverCopy';
+import {appPost2apiPost, object2array, serverDateToTimestamp, serverPostParams2appParams} from './postModel';
+import {printOf, withServerCopy, wordsIn} from './serverCopy';
+
+const DRAFTS = 'selvar_drafts';
+const fileOf = (uid: string) => `${DRAFTS}/${step(uid)}.json`;
 
 /** Bytes. */
 const LARGE = 200_000;
 /** So many drafts are read before they are noted: whoever leaves in the middle must not begin anew. */
 const SOME = 10;
 
+/** A damaged file fails like a missing one. */
 async function read(uid: string): Promise<PostDraft> {
-  const draft = await readDraft(uid);
+  const draft = await readJson<PostDraft | null>(fileOf(uid));
+  if (!draft || typeof draft !== 'object') throw new Error(`No draft: ${uid}`);
+  const blocks = object2array(draft.blocks).filter(block => block?.type);
   // Until it is changed here, it says what the server's copy says.
-  return draft.unsent === false ? {serverWords: wordsIn(draft.blocks), ...draft} : draft;
+  const known = draft.unsent === false ? {serverWords: wordsIn(blocks)} : {};
+  return {...known, ...draft, blocks};
 }
 
 /** What lists say of a draft. `isDue`: the server lacks something of it, and there is enough for it to take. */
 export type DraftListEntry = {id: string; serverId: number | null; title: string; isDue: boolean} & Required<
   Pick<PostDraft, 'spam' | 'draft' | 'active' | 'updatedAt'>
 > &
-  Pick<PostDraft, 'unsent' | 'owner' | 'takenFrom'>;
+  Pick<PostDraft, 'unsent' | 'owner' | 'readCopies'>;
 
 function entryOf(uid: string, draft: PostDraft, modifiedAt: number): DraftListEntry {
   const {id, unsent = !id, blocks} = draft;
@@ -48,7 +53,7 @@ function entryOf(uid: string, draft: PostDraft, modifiedAt: number): DraftListEn
     updatedAt: draft.updatedAt || modifiedAt,
     unsent: draft.unsent,
     owner: draft.owner,
-    takenFrom: draft.takenFrom,
+    readCopies: draft.readCopies,
     isDue: unsent && Boolean(title && (announcement || !id)),
   };
 }
@@ -67,12 +72,12 @@ async function recall(files: FileEntry[]) {
 const writtenAt = new Map<string, number>();
 
 async function write(uid: string, draft: PostDraft) {
-  await writeDraft(uid, draft);
+  await writeJson(fileOf(uid), draft);
   entries.set(uid, entryOf(uid, draft, currentSeconds()));
 }
 
 async function remove(uid: string) {
-  await removeDraftFiles(uid);
+  await documents.remove(fileOf(uid));
   entries.delete(uid);
 }
 
@@ -134,8 +139,8 @@ const readFiles = () =>
       if (entries.has(uid)) continue;
       // Reading holds up the script.
       if (size > LARGE) await asyncDelay(0);
-      const found = await readWords(uid).catch(() => null);
-      if (found && !entries.has(uid)) entries.set(uid, entryOf(uid, found.draft, modifiedAt));
+      const draft = await read(uid).catch(() => null);
+      if (draft && !entries.has(uid)) entries.set(uid, entryOf(uid, draft, modifiedAt));
       unnoted += 1;
       if (unnoted % SOME === 0) await note();
     }
@@ -177,31 +182,28 @@ export function watchDraft(uid: string, take: TakeCopy) {
   return () => void watchers.delete(uid);
 }
 
-/** Tells the author what another device has done to a post. */
-export function tellOfPost(key: 'postChanged' | 'postChangedTwice' | 'postPublic') {
-  informUser({type: 'warning', message: spokenText(key, store.getState().lang.locale), duration: 5000});
+/** Tells the author that what he has written here is a draft of its own now. */
+export function tellApart({active}: OwnPost) {
+  const message = spokenText(active ? 'postPublic' : 'postChangedTwice', store.getState().lang.locale);
+  informUser({type: 'warning', message, duration: 5000});
 }
-export const tellApart = ({active}: OwnPost) => tellOfPost(active ? 'postPublic' : 'postChangedTwice');
 
 /** Whether a post of the server has anything to say to its draft. */
-function isNewer({id, unsent, updatedAt}: DraftListEntry, post: OwnPost, askedAt: number) {
+function isNewer({id, unsent, updatedAt, readCopies}: DraftListEntry, post: OwnPost, askedAt: number) {
   // A damaged answer must not take the place of what the author has written, nor one that doesn't know of it yet.
   if (!post.text.blocks || (writtenAt.get(id) ?? 0) >= askedAt) return false;
-  if (unsent !== undefined) return true;
+  // What waits here to be sent may become a draft of its own as time goes by.
+  if (unsent !== undefined) return unsent || !readCopies?.includes(printOf(post));
   return Boolean(post.updatedAt) && serverDateToTimestamp(post.updatedAt) >= updatedAt;
 }
 
-/** Tells whether a post has changed since a draft was taken from it. */
-const printOf = ({text, date, updatedAt, active, spam, price}: OwnPost) =>
-  bytesToHex(sha1(utf8ToBytes(JSON.stringify([text, date, updatedAt, active, spam, price]))));
-
-/** Joins a post of the server with what its draft says beyond it; false when that becomes a draft of its own. */
+/** Joins a post of the server with what its draft says; false when that becomes a draft of its own. */
 async function joinFile(uid: string, post: OwnPost) {
   const held = await read(uid);
-  const {draft, news} = withServerCopy(held, post);
+  const {draft, isApart} = withServerCopy(held, post);
   if (!isEqual(draft, held)) await write(uid, draft);
-  if (news === 'apart') tellApart(post);
-  return news !== 'apart';
+  if (isApart) tellApart(post);
+  return !isApart;
 }
 
 /**
@@ -220,12 +222,13 @@ export async function massCacheServerDrafts(posts: OwnPost[] = [], askedAt = Inf
       if (!post.id || !post.text) continue;
       const held = local.find(each => isOf(each, post.id));
       if (held ? !isNewer(held, post, askedAt) : deleted.has(String(post.id))) continue;
-      const take = held && (watchers.get(held.id) ?? (held.unsent && (copy => joinFile(held.id, copy))));
+      // Drafts of earlier versions don't say what they have from the server: its copy takes their place.
+      const isSilent = held?.unsent === undefined;
+      const take = held && (watchers.get(held.id) ?? (!isSilent && (copy => joinFile(held.id, copy))));
       if (take && (await take(post))) continue;
-      const takenFrom = printOf(post);
-      if (held && !take && held.unsent === false && held.takenFrom === takenFrom) continue;
       const uid = held && !take ? held.id : generateUID();
-      await write(uid, {...serverPostParams2appParams(post), uid, owner, unsent: false, takenFrom});
+      const readCopies = [printOf(post)];
+      await write(uid, {...serverPostParams2appParams(post), uid, owner, unsent: false, readCopies});
     }
   });
 }
@@ -239,8 +242,10 @@ export function deleteServerDraft(id: number) {
 
 /** Deletes a draft here and on the server. */
 export async function deleteDraft(uid: string) {
-  const {id} = (await readWords(uid)).draft;
-  if (id) deleteServerDraft(id);
-  await turn(() => remove(uid));
+  await turn(async () => {
+    const {id} = await read(uid);
+    if (id) deleteServerDraft(id);
+    await remove(uid);
+  });
   tellChange();
 }

@@ -52,7 +52,7 @@ const full: PostText = {
   image: {value: 'cover.png'},
   hashtags: {value: [{id: 1, value: 'btc'}]},
   blocks: [
-    {type: 'text', value: 'About {k}btc', text_values: [{id: 1, type: 'ticker', value: 'btc', key: 'k'}]},
+    {type: 'text', value: 'About {1}btc', text_values: [{id: 1, type: 'ticker', value: 'btc', key: 1}]},
     {type: 'image', value: 'body.png', hidden: true},
     {type: 'quote', value: {quote: 'Buy low.', author: ''}},
     {type: 'marked_list', value: ['one']},

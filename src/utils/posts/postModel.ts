@@ -151,9 +151,9 @@ export const serverPostParams2appParams = (post: OwnPost): PostDraft => ({
 
 const HOUR = 3600;
 
-/** A published post can be changed for an hour. `ahead`: whether it still can so many seconds later. */
-export const canEditPost = ({active, date}: Pick<PostDraft, 'active' | 'date'>, ahead = 0) =>
-  !active || currentSeconds() + ahead - date < HOUR;
+/** A published post can be changed for an hour. */
+export const canEditPost = ({active, date}: Pick<PostDraft, 'active' | 'date'>) =>
+  !active || currentSeconds() - date < HOUR;
 
 /** The user came to the posts platform while it is switched off. */
 export const onSelvarDisabledAccess = () =>

@@ -49,9 +49,8 @@ test.each([
   ['what follows a text that was changed there still does', 'a b c', 'a b x y c', 'a b3 c', 'a b3 x y c'],
   ['also at the end', 'a b', 'a b x y', 'a b3', 'a b3 x y'],
 ])('%s', (_, known, here, theirs, expected) => {
-  const {draft, news} = withServerCopy(draftOf(known, here), postOf(theirs));
-  expect(bodyOf(draft).join(' ')).toBe(expected);
-  expect(news).toBe(expected === here ? 'none' : 'changes');
+  const {draft, isApart} = withServerCopy(draftOf(known, here), postOf(theirs));
+  expect([isApart, bodyOf(draft).join(' ')]).toEqual([false, expected]);
   expect(draft.unsent).toBe(expected !== theirs);
   // A list in which nothing is new stays the same one.
   const again = withServerCopy(draft, postOf(theirs)).draft;
@@ -59,8 +58,8 @@ test.each([
 });
 
 test('the same text changed on both sides becomes two posts', () => {
-  const {draft, news} = withServerCopy(draftOf('a b', 'a b2'), postOf('a b3'));
-  expect(news).toBe('apart');
+  const {draft, isApart} = withServerCopy(draftOf('a b', 'a b2'), postOf('a b3'));
+  expect(isApart).toBe(true);
   expect(draft).toMatchObject({id: null, unsent: true});
   expect(bodyOf(draft)).toEqual(['a', 'b2']);
   // Of an announcement there is one, also where there was none before.
@@ -68,7 +67,7 @@ test('the same text changed on both sides becomes two posts', () => {
   const announced = draftOf('', '', {blocks: [title, {...preview, value: 'Mine'} as PostBlock]});
   const theirs = postOf('a');
   theirs.text.announcement = 'Theirs';
-  expect(withServerCopy(announced, theirs).news).toBe('apart');
+  expect(withServerCopy(announced, theirs).isApart).toBe(true);
 });
 
 test('what a post has once and is still empty makes no second post', () => {
@@ -83,19 +82,66 @@ test('what a post has once and is still empty makes no second post', () => {
   expect(blocks.map(({value}) => value)).toEqual(['Title', 'Mine', 'a', [{id: 1, value: 'calm'}]]);
 });
 
+const cover = (uid: string): PostBlock => ({type: 'image', uid, value: `https://site/${uid}`, cover: true});
+
+test.each([
+  ['deleted', []],
+  ['replaced', [cover('new')]],
+])('a cover that is %s here stays so', (_, now) => {
+  const [title, ...rest] = frame;
+  const theirs = postOf('a');
+  theirs.text.image = {value: 'https://site/old'};
+  const serverWords = wordsIn([title, cover('old'), ...rest, ...paragraphs('a')]);
+  const blocks = [title, ...now, ...rest, ...paragraphs('a')];
+  const {draft, isApart} = withServerCopy(draftOf('', '', {blocks, serverWords}), theirs);
+  expect([isApart, draft.blocks, draft.unsent]).toEqual([false, blocks, true]);
+});
+
+test.each([
+  ['a text that the server has set in its own way is the same one', 'b «calm» — year…'],
+  ['also when its author has written on in it', 'b "calm" - year... and more'],
+])('%s', (_, here) => {
+  const sent = 'b "calm"  - year...';
+  const say = (value: string): PostBlock => ({type: 'text', uid: 'b', value});
+  const theirs = postOf('b');
+  theirs.text.title = 'Title ';
+  theirs.text.blocks[0].value = 'b «calm» — year…';
+  const isTouched = here.includes('more');
+  const {draft, isApart} = withServerCopy(
+    draftOf('', '', {
+      blocks: [...frame, say(isTouched ? here : sent)],
+      serverWords: wordsIn([...frame, say(sent)]),
+    }),
+    theirs,
+  );
+  expect([isApart, bodyOf(draft), draft.unsent]).toEqual([false, [here], isTouched]);
+});
+
+test('an old copy that the server answers once more takes no newer words', () => {
+  const read = (draft: PostDraft, texts: string, updatedAt: string) =>
+    withServerCopy(draft, postOf(texts, {updatedAt})).draft;
+  const times = ['02.01.2024 12:00:00', '02.01.2024 12:01:00'];
+  const first = read(draftOf('a', 'a b'), 'a', times[0]);
+  const saved = {...first, unsent: false, serverWords: wordsIn(first.blocks)};
+  expect(bodyOf(read(saved, 'a', times[0]))).toEqual(['a', 'b']);
+  expect(bodyOf(read(read(saved, 'a b', times[1]), 'a', times[0]))).toEqual(['a', 'b']);
+  // Another device has deleted the text since.
+  expect(bodyOf(read(saved, 'a', times[1]))).toEqual(['a']);
+});
+
 test('a copy whose sending was not answered is known, also when an older one was read meanwhile', () => {
   const sentWords = wordsIn([...frame, ...paragraphs('a b2')]);
   const older = withServerCopy(draftOf('a b', 'a b3', {sentWords}), postOf('a b')).draft;
-  const {draft, news} = withServerCopy(older, postOf('a b2'));
-  expect([news, bodyOf(draft), draft.unsent]).toEqual(['none', ['a', 'b3'], true]);
+  const {draft, isApart} = withServerCopy(older, postOf('a b2'));
+  expect([isApart, bodyOf(draft), draft.unsent]).toEqual([false, ['a', 'b3'], true]);
   // Another device has written on in it meanwhile.
   const joined = withServerCopy(draftOf('a', 'a b3', {sentWords}), postOf('a b2 c'));
   expect(bodyOf(joined.draft)).toEqual(['a', 'b3', 'c']);
 });
 
 test.each([
-  ['once', 'a b c', 'changes', ['a', 'b and more', 'c']],
-  ['in a post of its own when it was changed here, too', 'a b2', 'apart', ['a', 'b2']],
+  ['once', 'a b c', false, ['a', 'b and more', 'c']],
+  ['in a post of its own when it was changed here, too', 'a b2', true, ['a', 'b2']],
 ])(
   'a text whose sending was not answered, and on which another device has written on, stands %s',
   (...row) => {
@@ -103,8 +149,8 @@ test.each([
     const theirs = postOf('a b');
     theirs.text.blocks[1].value = 'b and more';
     const sentWords = wordsIn([...frame, ...paragraphs('a b')]);
-    const {draft, news} = withServerCopy(draftOf('a', here, {sentWords}), theirs);
-    expect([news, bodyOf(draft)]).toEqual([expected, body]);
+    const {draft, isApart} = withServerCopy(draftOf('a', here, {sentWords}), theirs);
+    expect([isApart, bodyOf(draft)]).toEqual([expected, body]);
   },
 );
 
@@ -117,16 +163,9 @@ test('a picture that was sent gets its address, and one that was picked since st
     ['data:image/png;base64,AAAA', 'https://site/1'],
     ['data:image/png;base64,BBBB', 'data:image/png;base64,BBBB'],
   ]) {
-    const {draft, news} = withServerCopy(
-      draftOf('', '', {blocks: [...frame, picture(held)], serverWords}),
-      post,
-    );
-    expect([news, bodyOf(draft)]).toEqual(['none', [expected]]);
+    const {draft} = withServerCopy(draftOf('', '', {blocks: [...frame, picture(held)], serverWords}), post);
+    expect(bodyOf(draft)).toEqual([expected]);
   }
-  // Its file couldn't be read.
-  const lost = [...frame, {...picture(''), value: null} as PostBlock];
-  const {draft} = withServerCopy(draftOf('', '', {blocks: lost, serverWords}), post);
-  expect([draft.unsent, bodyOf(draft)]).toEqual([false, ['https://site/1']]);
 });
 
 test('a picture that did not get through and one from another device both stay', () => {
@@ -174,13 +213,12 @@ describe('a post that has come out', () => {
     return `${day.split('-').reverse().join('.')} ${time}`;
   };
   test.each([
-    ['tells so', {}, 'a', 60, 'published'],
-    ['takes no words that were unfinished then', {}, 'a b', 60, 'apart'],
-    ['takes further words before its time has come', {}, 'a b', -600, 'changes'],
-    ['takes corrections for an hour', {active: true}, 'a b', 3500, 'none'],
-    ['and later no more', {active: true}, 'a b', 3700, 'apart'],
-  ])('%s', (_, more, here, age, expected) => {
-    const date = dateText(currentSeconds() - age);
-    expect(withServerCopy(draftOf('a', here, more), postOf('a', {active: true, date})).news).toBe(expected);
+    ['takes no words that were unfinished then', {}, 60, true],
+    ['takes further words before its time has come', {}, -600, false],
+    ['takes corrections for an hour', {active: true}, 3500, false],
+    ['and later no more', {active: true}, 3700, true],
+  ])('%s', (_, more, age, expected) => {
+    const post = postOf('a', {active: true, date: dateText(currentSeconds() - age)});
+    expect(withServerCopy(draftOf('a', 'a b', more), post).isApart).toBe(expected);
   });
 });

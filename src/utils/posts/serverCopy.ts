@@ -1,3 +1,5 @@
+import {sha1} from '@noble/hashes/legacy.js';
+import {bytesToHex, utf8ToBytes} from '@noble/hashes/utils.js';
 import isEqual from 'fast-deep-equal';
 import type {ApiBlock, BlockWords, OwnPost, PostBlock, PostBlockOf, PostDraft} from '#/types/selvar';
 import {currentSeconds} from '../texts/dates';
@@ -22,6 +24,7 @@ export const hasPicked = (blocks: PostBlock[]) => blocks.some(isPickedPicture);
 function textOf(block: Block) {
   if (!block.value) return '';
   if (block.type === 'image') return pictureOf(block.value);
+  // Without its text, a quote isn't sent.
   if (block.type === 'quote') return block.value.quote && `${block.value.quote}\n${block.value.author}`;
   if (block.type === 'hashtags') {
     const names = block.value.map(({value}) => (value ?? '').replace('#', '').trim().toLowerCase());
@@ -46,15 +49,21 @@ const textsOf = (words: BlockWords[]) => words.map(([, text]) => text);
 export const saysSame = (one: BlockWords[], other: BlockWords[]) => isEqual(textsOf(one), textsOf(other));
 
 const isPicked = (words: string) => /^(image|cover): data:/.test(words);
+const isPicture = (words: string) => /^(image|cover): /.test(words);
+
+/** A server sets blanks, quotation marks, dashes and ellipses in its own way: that makes no other text. */
+const plain = (words: string) =>
+  isPicture(words)
+    ? words
+    : words
+        .replace(/\s+/g, '')
+        .replace(/[«»‹›„“”‟‘’‚‛']/g, '"')
+        .replace(/[-‐-―−]+/g, '-')
+        .replace(/…/g, '...');
 
 /** Whether the server has this from us: it gives pictures addresses of its own. */
 const isFromHere = (sent: string, theirs: string) =>
   sent === theirs || (isPicked(sent) && theirs.startsWith(sent.slice(0, 'image: '.length)));
-
-const isPicture = (words: string) => /^(image|cover): /.test(words);
-
-const isCopyOf = (sent: BlockWords[], theirs: string[]) =>
-  sent.length === theirs.length && sent.every(([, text], at) => isFromHere(text, theirs[at]));
 
 /** Seconds by which two clocks may differ. */
 const DRIFT = 3;
@@ -64,24 +73,24 @@ const DRIFT = 3;
  * a picture doesn't tell whose it is, and one that never arrived must not be taken for another device's: so a text must
  * have come with it, or the time must fit. Nor may a picture have been added, which could pass for one of ours.
  */
-function hasArrived(draft: PostDraft, theirs: string[], savedAt: number) {
-  const {sentWords: sent, sentWithin: [from, to] = [Infinity, 0], serverWords = []} = draft;
-  if (!sent) return false;
-  const before = textsOf(serverWords);
+function hasArrived(draft: PostDraft, texts: string[], savedAt: number) {
+  const {sentWords, sentWithin: [from, to] = [Infinity, 0], serverWords = []} = draft;
+  if (!sentWords) return false;
+  const [sent, before] = [sentWords, serverWords].map(words => textsOf(words).map(plain));
+  const theirs = texts.map(plain);
   // What stood there before is no picture that was sent since.
   const isOurs = (words: string, ours = '') =>
     words === ours || (isFromHere(ours, words) && !before.includes(words));
   let found = 0;
-  const added = theirs.filter(words => !(isOurs(words, sent[found]?.[1]) && ++found));
+  const added = theirs.filter(words => !(isOurs(words, sent[found]) && ++found));
   if (found < sent.length || added.some(isPicture)) return false;
   const isNews = (words: string) => theirs.includes(words) && !before.includes(words);
   const isInTime = savedAt >= from - DRIFT && savedAt <= to + DRIFT;
-  return textsOf(sent).some(isNews) || (!added.length && (isInTime || !textsOf(sent).some(isPicked)));
+  return sent.some(isNews) || (!added.length && (isInTime || !sent.some(isPicked)));
 }
 
 /** A picture stays the same one when it becomes the cover. */
-const isSameThing = (one: string, other: string) =>
-  one.replace(/^cover: /, 'image: ') === other.replace(/^cover: /, 'image: ');
+const thing = (words: string) => plain(words).replace(/^cover: /, 'image: ');
 
 /**
  * The server's blocks have no uids. Those whose words are known here, wherever they stand, get the ones that they have. Of
@@ -89,7 +98,8 @@ const isSameThing = (one: string, other: string) =>
  */
 function withKnownUids(theirs: PostBlock[], known: BlockWords[], others: BlockWords[]) {
   const taken = new Set<string>();
-  const isKnown = (block: PostBlock) => known.some(([, words]) => isSameThing(words, wordsOf(block)));
+  const things = known.map(([uid, words]): BlockWords => [uid, thing(words)]);
+  const isKnown = (block: PostBlock) => things.some(([, words]) => words === thing(wordsOf(block)));
   // When some have come or gone, nobody knows which address belongs to which of the pictures from here.
   const unread = known.filter(([, words]) => isPicked(words));
   const isComplete = theirs.filter(each => each.type === 'image' && !isKnown(each)).length === unread.length;
@@ -97,7 +107,8 @@ function withKnownUids(theirs: PostBlock[], known: BlockWords[], others: BlockWo
     const words = wordsOf(block);
     const isFree = ([uid]: BlockWords) => !taken.has(uid);
     const same =
-      known.find(one => isFree(one) && isSameThing(one[1], words)) ??
+      known.find(one => isFree(one) && one[1] === words) ??
+      things.find(one => isFree(one) && one[1] === thing(words)) ??
       (isComplete ? unread.find(one => isFree(one) && isFromHere(one[1], words)) : undefined) ??
       others.find(one => isFree(one) && one[1] === words);
     const uid = same?.[0] ?? block.uid;
@@ -145,18 +156,18 @@ function joined(known: BlockWords[], here: PostBlock[], theirs: PostBlock[]) {
   const blocks = new Map(theirs.map(block => [block.uid, block]));
   for (const block of here) {
     const copy = blocks.get(block.uid);
-    // With its address a picture needn't be sent again. It may also have become the cover there, or be lost here.
-    const isFollowed =
-      copy &&
-      block.type === 'image' &&
-      (!block.value || (!isTouched(block) && wordsOf(copy) !== wordsOf(block)));
+    // There a text may be set in another way, and a picture have got its address or become the cover.
+    const isFollowed = copy && !isTouched(block) && wordsOf(copy) !== wordsOf(block);
     if (!isFollowed && !isGone(block)) blocks.set(block.uid, block);
   }
+  const isKept = (uid: string) => ownUids.includes(uid) || !before.has(uid);
   // A cover has a place of its own: what stood beside it in the text stays there.
-  const covers = [...blocks.values()].filter(isCover).map(({uid}) => uid);
+  const covers = [...blocks.values()]
+    .filter(block => isCover(block) && isKept(block.uid))
+    .map(({uid}) => uid);
   const [ownText, theirText] = [ownUids, theirUids].map(uids => uids.filter(uid => !covers.includes(uid)));
   const own = ownText.filter(uid => blocks.has(uid));
-  const others = theirText.filter(uid => ownUids.includes(uid) || !before.has(uid));
+  const others = theirText.filter(isKept);
   const isRearranged = !isEqual(
     own.filter(uid => before.has(uid)),
     known.map(([uid]) => uid).filter(uid => own.includes(uid)),
@@ -172,53 +183,67 @@ function joined(known: BlockWords[], here: PostBlock[], theirs: PostBlock[]) {
   return isSame ? here : ordered;
 }
 
-/**
- * What the server's copy has brought: nothing, something that was written elsewhere, or that the post has come out. When
- * it can't be joined with what is written here, these words are `apart`: a draft of their own.
- */
-export type News = 'none' | 'changes' | 'published' | 'apart';
+/** Tells the copies of a post apart. */
+export const printOf = ({text, date, updatedAt, active, spam, price}: OwnPost) =>
+  bytesToHex(sha1(utf8ToBytes(JSON.stringify([text, date, updatedAt, active, spam, price]))));
 
-/** A draft with what is new in the server's copy. No word that only one of them has is lost. */
-export function withServerCopy(draft: PostDraft, post: OwnPost): {draft: PostDraft; news: News} {
+/** So many copies are remembered. */
+const MOST_READ = 5;
+
+/** The draft with what a copy says that it hasn't read yet; null when the two can't be joined. */
+function withNews(draft: PostDraft, post: OwnPost): PostDraft | null {
   const {blocks: read, ...params} = serverPostParams2appParams(post);
   const {serverWords = [], sentWords} = draft;
-  const here = wordsIn(draft.blocks);
   const full = read.filter(wordsOf);
   // The answer to the last save may have been lost.
-  const texts = full.map(wordsOf);
-  const isSent = hasArrived(draft, texts, params.updatedAt);
+  const isSent = hasArrived(draft, full.map(wordsOf), params.updatedAt);
   const known = (isSent && sentWords) || serverWords;
   // It may have come, and another device may have written on there.
-  const theirs = withKnownUids(full, known, [...(sentWords ?? []), ...here]);
+  const theirs = withKnownUids(full, known, [...(sentWords ?? []), ...wordsIn(draft.blocks)]);
   const added = theirs.filter(({uid}, at) => uid === full[at].uid);
   // A text that only this device had stands there with more words: it has come, and was changed.
   const longer = (sentWords ?? []).filter(
     ([uid, words]) =>
-      !theirs.some(block => block.uid === uid) && added.some(block => wordsOf(block).startsWith(words)),
+      !theirs.some(block => block.uid === uid) &&
+      added.some(block => plain(wordsOf(block)).startsWith(plain(words))),
   );
   const blocks = joined([...known, ...longer], draft.blocks, theirs);
-  const unsent = !blocks || !saysSame(wordsIn(blocks), wordsIn(theirs));
-
-  // Unfinished words must not take the place of what everybody reads.
-  const isNewlyOut = params.active && !draft.active && params.date <= currentSeconds();
-  if (!blocks || (unsent && (isNewlyOut || !canEditPost(params)))) {
-    const fresh = {id: null, asked: undefined, serverWords: undefined, sentWords: undefined};
-    return {draft: {...draft, ...fresh, active: false, unsent: true}, news: 'apart'};
-  }
-  const updatedAt = unsent ? draft.updatedAt : params.updatedAt;
-  const isPublished = params.active && !draft.active;
-  const isSame = !isPublished && isCopyOf(here, textsOf(wordsIn(blocks)));
+  if (!blocks) return null;
+  const unsent = !saysSame(wordsIn(blocks), wordsIn(theirs));
   return {
-    draft: {
-      ...draft,
-      ...params,
-      blocks,
-      unsent,
-      updatedAt,
-      serverWords: wordsIn(theirs),
-      // An older copy, which a list has still brought, says nothing of their fate.
-      sentWords: isSent ? undefined : sentWords,
-    },
-    news: isSame ? 'none' : isPublished && !unsent ? 'published' : 'changes',
+    ...draft,
+    ...params,
+    blocks,
+    unsent,
+    updatedAt: unsent ? draft.updatedAt : params.updatedAt,
+    serverWords: wordsIn(theirs),
+    // An older copy, which a list has still brought, says nothing of their fate.
+    sentWords: isSent ? undefined : sentWords,
   };
+}
+
+/**
+ * A draft with what is new in the server's copy. No word that only one of them has is lost: where they can't be joined, the
+ * words from here stand `apart`, as a draft of their own.
+ */
+export function withServerCopy(draft: PostDraft, post: OwnPost): {draft: PostDraft; isApart: boolean} {
+  const {readCopies = []} = draft;
+  const print = printOf(post);
+  // A server may answer with an old copy once more: what was saved since is newer.
+  const isOld = readCopies.includes(print);
+  const next = isOld ? draft : withNews(draft, post);
+  // Unfinished words must not take the place of what everybody reads.
+  const isNewlyOut = next?.active && !draft.active && next.date <= currentSeconds();
+  if (!next || (next.unsent && (isNewlyOut || !canEditPost(next)))) {
+    const fresh = {
+      id: null,
+      asked: undefined,
+      serverWords: undefined,
+      sentWords: undefined,
+      readCopies: undefined,
+    };
+    return {draft: {...draft, ...fresh, active: false, unsent: true}, isApart: true};
+  }
+  const copies = isOld ? readCopies : [...readCopies, print].slice(-MOST_READ);
+  return {draft: {...next, readCopies: copies}, isApart: false};
 }

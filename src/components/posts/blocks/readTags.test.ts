@@ -1,11 +1,11 @@
 import type {TextTag} from '#/types/selvar';
 import {readTags} from './readTags';
 
-const btc: TextTag = {id: 1, type: 'ticker', value: '$BTC', key: '1'};
-const inch: TextTag = {id: 9, type: 'ticker', value: '$1INCH', key: '2'};
-const ann: TextTag = {id: 7, type: 'user_mention', value: '@ann', key: '3'};
-const defi: TextTag = {id: 3, type: 'hashtag', value: '#defi', key: '4'};
-const defiPulse: TextTag = {id: null, type: 'hashtag', value: '#defi_pulse', key: '5'};
+const btc: TextTag = {id: 1, type: 'ticker', value: '$BTC', key: 1};
+const inch: TextTag = {id: 9, type: 'ticker', value: '$1INCH', key: 2};
+const ann: TextTag = {id: 7, type: 'user_mention', value: '@ann', key: 3};
+const defi: TextTag = {id: 3, type: 'hashtag', value: '#defi', key: 4};
+const defiPulse: TextTag = {id: null, type: 'hashtag', value: '#defi_pulse', key: 5};
 
 test.each<[string, string, TextTag[] | undefined, (string | [string, TextTag])[]]>([
   ['a plain text', 'Buy low.', undefined, ['Buy low.']],

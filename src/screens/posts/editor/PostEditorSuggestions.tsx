@@ -1,5 +1,8 @@
+import {useEffect} from 'react';
+import {useAppDispatch} from '#/store/hooks';
 import {tagBegun} from './blocks/tagMarkup';
 import type {Typing} from './blocks/blockEditor';
+import {emptied} from './suggestedTags';
 import {SuggestionCard} from './SuggestionCard';
 
 type Props = {
@@ -10,9 +13,14 @@ type Props = {
 
 /** Authors, hashtags or coins for the tag that is being typed. */
 export function PostEditorSuggestions({typing, onClose}: Props) {
+  const dispatch = useAppDispatch();
   const begun = typing && tagBegun(typing.before);
-  if (!begun) return null;
-  // Another tag begins with a new search.
-  const place = typing.before.length - begun.length;
-  return <SuggestionCard key={begun[0]! + place} typing={typing} begun={begun} onClose={onClose} />;
+  const isOpen = Boolean(begun);
+  // No tag begins with what was found for another one.
+  useEffect(() => {
+    const empty = () => emptied().forEach(dispatch);
+    empty();
+    return empty;
+  }, [dispatch, isOpen]);
+  return begun ? <SuggestionCard typing={typing} begun={begun} onClose={onClose} /> : null;
 }

@@ -37,10 +37,10 @@ function writeOnTwoPhones(history: number, line: 'good' | 'bad') {
   }));
 
   function read(phone: Phone) {
-    const {draft, news} = utils.withServerCopy(phone.draft, post());
-    if (news === 'apart') apart.push(...namesIn(draft.blocks));
+    const {draft, isApart} = utils.withServerCopy(phone.draft, post());
+    if (isApart) apart.push(...namesIn(draft.blocks));
     const copy = taken();
-    phone.draft = news === 'apart' ? {...copy, serverWords: utils.wordsIn(copy.blocks)} : draft;
+    phone.draft = isApart ? {...copy, serverWords: utils.wordsIn(copy.blocks)} : draft;
   }
   function save(phone: Phone, end: 'accepted' | 'unanswered' | 'lost' = 'accepted') {
     read(phone);
@@ -60,7 +60,8 @@ function writeOnTwoPhones(history: number, line: 'good' | 'bad') {
   }
 
   const fresh = (type: 'text' | 'image') => {
-    const name = `${type}${++step}`;
+    // No name begins another one.
+    const name = `${type}${++step}.`;
     expected.add(name);
     return {type, uid: name, value: type === 'image' ? PICKED + name : name} as PostBlock;
   };

@@ -57,9 +57,9 @@ test('saves do not pile up behind a server that hangs', async () => {
   const keeper = await begin('Calm');
   const letGo = hold('/account/posts/');
   const before = server.served.calls.length;
-  const saves = [keeper.save(true)];
+  const saves = [keeper.catchUp()];
   await new Promise(done => setTimeout(done, 50));
-  for (let tries = 0; tries < 5; tries++) saves.push(keeper.save(true));
+  for (let tries = 0; tries < 5; tries++) saves.push(keeper.catchUp());
   letGo();
   await Promise.all(saves);
   expect(server.served.calls.length - before).toBe(2);
@@ -69,7 +69,7 @@ test('saves do not pile up behind a server that hangs', async () => {
 test('whoever leaves while a save hangs loses no words', async () => {
   const keeper = await begin('Calm', 'Short');
   const letGo = hold('/account/posts/');
-  void keeper.save(true);
+  void keeper.save();
   await new Promise(done => setTimeout(done, 50));
   const preview = keeper.get().blocks.find(({type}) => type === 'preview')!;
   keeper.typed(preview.uid, () => ({value: 'Short, and'}));

@@ -1,6 +1,8 @@
+import {selvarUserPosts} from '#/api/selvarPosts';
 import {showMessage} from '#/platform/exchange/messages';
 import {documents} from '#/platform/storage/documents';
 import {store} from '#/store/store';
+import type {OutgoingPost, PostBlock} from '#/types/selvar';
 import {utils} from '#/utils';
 import {setNextAnswer} from '../../../../server/routes/tests';
 import {begin, files, onServer, withAuthor, write} from './forTests';
@@ -33,6 +35,52 @@ test('leaving takes the text of the block that is still open, once', async () =>
   await keeper.close();
   expect(change).toHaveBeenCalledTimes(1);
   expect(await onServer()).toEqual([{title: 'Calm', preview: 'Longer', active: false}]);
+});
+
+test('a cover can be deleted, and its post published at once', async () => {
+  const keeper = await begin('Calm', 'Short');
+  const cover: PostBlock = {type: 'image', uid: 'cover', value: 'data:image/png;base64,AAAA', cover: true};
+  await keeper.change([...keeper.get().blocks, cover]);
+  await keeper.save();
+  await keeper.change(keeper.get().blocks.filter(({type}) => type !== 'image'));
+  expect(await keeper.publish(utils.currentSeconds())).toBe(true);
+  const {data} = await selvarUserPosts({page: 1});
+  expect(data).toMatchObject({posts: [{active: true, text: {image: null}}]});
+  await keeper.close();
+});
+
+test('only what publishes or schedules a post says when it comes out', async () => {
+  const keeper = await begin('Calm', 'Short');
+  const tomorrow = utils.currentSeconds() + 86_400;
+  await keeper.publish(tomorrow);
+  await write(keeper, 'preview', 'Longer');
+  await keeper.save();
+  const bodies = server.asked('/posts/').map(({body}) => (body ?? {}) as Partial<OutgoingPost>);
+  expect(bodies.filter(({text}) => text).map(({date}) => date)).toEqual([tomorrow, undefined]);
+  await keeper.close();
+});
+
+test('what is still being written when its editor closes is there when it opens again', async () => {
+  const keeper = await begin('Calm', 'Short');
+  await keeper.save();
+  const {write: writeFile} = documents;
+  let letGo = () => {};
+  const held = new Promise<void>(go => (letGo = go));
+  const slow = jest.spyOn(documents, 'write').mockImplementation(async (path, data) => {
+    await held;
+    await writeFile(path, data);
+  });
+  store.dispatch({type: 'OFFLINE'});
+  void write(keeper, 'preview', 'Longer');
+  const closed = keeper.close();
+  await new Promise(done => setTimeout(done, 50));
+  const again = openPost({uid: keeper.get().uid});
+  letGo();
+  await again.read();
+  expect(again.get().blocks[1].value).toBe('Longer');
+  slow.mockRestore();
+  await closed;
+  await again.close();
 });
 
 test('a post is published when title and preview are there, also one that the server has never seen', async () => {

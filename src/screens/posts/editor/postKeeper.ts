@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import {generateUID} from '#/platform/running/generateUID';
 import type {OwnPost, PostBlock, PostDraft} from '#/types/selvar';
 import {utils} from '#/utils';
@@ -13,9 +14,6 @@ const warn = (key: 'selvar.editor.editPublished' | 'selvar.editor.required') =>
 
 /** None for a guest, whose drafts go to the account that he signs in to. */
 const writer = () => (utils.loggedIn() ? utils.getUserId() : undefined);
-
-/** So long before the time for changes ends, each one is sent at once; in seconds. */
-const LAST_MOMENTS = 90;
 
 /** The posts that are being written, also those whose last change is still on its way. */
 const inHand = new Map<string, PostKeeper>();
@@ -40,6 +38,7 @@ function keepPost({uid: file, isPublished = false}: Opened) {
   /** How many editors have it, counted until their last change has been sent. */
   let holders = 0;
   let reading: Promise<void> | null = null;
+  let writing: Promise<unknown> = Promise.resolve();
   let isRead = false;
   const typed = typedText(() => void collect());
   const listeners = new Set<() => void>();
@@ -55,8 +54,8 @@ function keepPost({uid: file, isPublished = false}: Opened) {
     isFiled = true;
     post = {...post, owner: post.owner ?? writer()};
     const data = {...post, updatedAt};
-    const isWritten = await utils.safeExec(() => utils.getSetDraft({set: true, uid: post.uid, data}));
-    if (isWritten || hasToldOfFile) return;
+    writing = utils.safeExec(() => utils.getSetDraft({set: true, uid: post.uid, data}));
+    if ((await writing) || hasToldOfFile) return;
     // The device is full, for example. Once is enough: it is tried again with each change.
     hasToldOfFile = true;
     const message = `${utils.translate('selvar.editor.drafts')}: ${utils.translate('error_UNKNOWN')}`;
@@ -75,17 +74,13 @@ function keepPost({uid: file, isPublished = false}: Opened) {
     warn('selvar.editor.editPublished');
   }
 
-  async function save(isBack?: boolean) {
-    if (!(await sender.save(isBack))) return;
+  async function save() {
+    if (!(await sender.save())) return;
     utils.informUser({type: 'success', message: utils.translate('selvar.draftSaved')});
   }
 
   /** Takes what the author has changed. */
-  async function take(blocks: PostBlock[]) {
-    const isNoted = note({blocks, unsent: true});
-    if (!utils.canEditPost(post, LAST_MOMENTS)) void save();
-    await isNoted;
-  }
+  const take = (blocks: PostBlock[]) => note({blocks, unsent: true});
 
   /** Takes the text of the open block. When the time for changes has run out meanwhile, it still isn't dropped. */
   async function collect() {
@@ -96,13 +91,10 @@ function keepPost({uid: file, isPublished = false}: Opened) {
 
   function join(copy: OwnPost) {
     void collect();
-    const {draft, news} = utils.withServerCopy(post, copy);
-    // Pictures make files heavy: what says the same as before isn't written again, unless they have got their addresses.
-    const isSame = news === 'none' && draft.blocks === post.blocks;
-    if (isSame && draft.unsent === post.unsent) set(draft);
-    else void note(draft, draft.updatedAt);
-    if (news === 'apart') utils.tellApart(copy);
-    return news;
+    const {draft, isApart} = utils.withServerCopy(post, copy);
+    if (!isEqual(draft, post)) void note(draft, draft.updatedAt);
+    if (isApart) utils.tellApart(copy);
+    return !isApart;
   }
 
   async function load() {
@@ -150,7 +142,7 @@ function keepPost({uid: file, isPublished = false}: Opened) {
 
     /** The author types in a block, whose value is asked for later. */
     typed(block: string, value: () => BlockChange | null) {
-      typed.note({uid: block, change: value});
+      typed.note({uid: block, change: value}, utils.hasPicked(post.blocks));
     },
 
     /** The editing of a block has ended. */
@@ -159,12 +151,15 @@ function keepPost({uid: file, isPublished = false}: Opened) {
       if (!post.id) await sender.save();
     },
 
-    /** Sends what the server lacks. `isBack`: the author was away, and what he has written elsewhere is read in any case. */
-    save(isBack?: boolean) {
+    /** Sends what the server lacks. */
+    save() {
       // What a guest has written belongs to the first account that signs in.
       if (post.owner === undefined && writer()) set({owner: writer()});
-      return save(isBack);
+      return save();
     },
+
+    /** The author is back, and may have written elsewhere. */
+    catchUp: sender.catchUp,
 
     /** Publishes the post at a time, now or later; tells whether it is done. */
     async publish(date: number) {
@@ -177,6 +172,7 @@ function keepPost({uid: file, isPublished = false}: Opened) {
 
     /** Deletes the post here and on the server. From now on nothing is written. */
     async remove() {
+      if (isRemoved) return;
       isRemoved = true;
       typed.take();
       await reading;
@@ -191,6 +187,8 @@ function keepPost({uid: file, isPublished = false}: Opened) {
       await collect();
       await reading;
       await (isSilent ? sender.save() : save());
+      // Whoever opens the post again reads its file.
+      await writing;
       holders -= 1;
       if (!holders) release();
     },
@@ -202,7 +200,7 @@ function keepPost({uid: file, isPublished = false}: Opened) {
   function hold() {
     inHand.set(post.uid!, keeper);
     // Until it is read, the file is brought up to date.
-    if (isRead) stopWatching = utils.watchDraft(post.uid!, copy => isSame(copy) && join(copy) !== 'apart');
+    if (isRead) stopWatching = utils.watchDraft(post.uid!, copy => isSame(copy) && join(copy));
   }
   function release() {
     inHand.delete(post.uid!);

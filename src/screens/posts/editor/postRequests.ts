@@ -16,16 +16,16 @@ type End = 'accepted' | 'refused' | 'gone' | 'unanswered';
 const endWith = (status?: number | null): End =>
   status === 404 ? 'gone' : status === null || status === 408 ? 'unanswered' : 'refused';
 
-/** Saves (1) or publishes (2) a post on the server. `isDated`: the save says when the post comes out. */
+/** Saves (1) or publishes (2) a post on the server. `date`: when it comes out; other saves leave that as it is. */
 export const tellServer = (
   post: PostDraft,
-  {action, isAwaited, isDated}: {action: 1 | 2; isAwaited: boolean; isDated?: boolean},
+  {action, isAwaited, date}: {action: 1 | 2; isAwaited: boolean; date?: number},
 ) =>
   new Promise<End>(end => {
     // By the time an iPhone app is back in front, the server's copy may be another one.
     if (!isAwaited && !canSend()) return end('refused');
-    const {date, ...text} = utils.appPostParams2ServerParams(post);
-    const post_params = action === 1 ? {...text, ...(isDated && {date})} : undefined;
+    const {date: _, ...text} = utils.appPostParams2ServerParams(post);
+    const post_params = action === 1 ? {...text, ...(date && {date})} : undefined;
     const callback = (ok: boolean, status?: number | null) => end(ok ? 'accepted' : endWith(status));
     store.dispatch(
       selvarPostActionRequestAction({post_id: post.id!, action, post_params, isAwaited, callback}),

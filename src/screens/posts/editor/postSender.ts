@@ -10,8 +10,8 @@ type Holder = {
   isRemoved: () => boolean;
   /** Takes the text of the block that is open. */
   collect: () => Promise<void>;
-  /** Takes what is new in the server's copy. */
-  join: (copy: OwnPost) => utils.News;
+  /** Takes what is new in the server's copy; false when the words here become a draft of their own. */
+  join: (copy: OwnPost) => boolean;
   /** Notes in the post what the server has, or is getting. */
   note: (part: Partial<PostDraft>) => Promise<void>;
 };
@@ -25,11 +25,7 @@ const LONGEST = 60;
  */
 export function postSender({get, isRemoved, collect, join, note}: Holder) {
   const turn = inTurn();
-  let waiting: Promise<boolean> | null = null;
   let isPublishing = false;
-  /** The server's copy may say more: the author was away and has written elsewhere, or a picture has got its address. */
-  let isBehind = false;
-
   const isOwn = () => utils.loggedIn() && (get().owner ?? utils.getUserId()) === utils.getUserId();
   const maySend = () => !isRemoved() && utils.canEditPost(get()) && isOwn();
 
@@ -39,6 +35,9 @@ export function postSender({get, isRemoved, collect, join, note}: Holder) {
     return Boolean(unsent && (id ? hasRequiredFields(blocks) : valueOf(blocks, 'title')));
   }
 
+  /** The server has a picture, and its address isn't known yet. Only that tells it from another device's. */
+  const lacksAddress = () => !get().unsent && utils.hasPicked(get().blocks);
+
   /** What to note when the server has these words. */
   const known = (serverWords: BlockWords[]) => ({
     serverWords,
@@ -46,20 +45,16 @@ export function postSender({get, isRemoved, collect, join, note}: Holder) {
   });
 
   /** Reads the server's copy. Null when no answer has come. */
-  async function catchUp(isAwaited: boolean) {
+  async function read(isAwaited = false) {
     const {id} = get();
-    if (!id) return 'none';
-    const wasBehind = isBehind;
-    isBehind = false;
+    if (!id) return 'joined';
     const answer = await findServerCopy(id, isAwaited);
-    isBehind ||= wasBehind && !answer;
     if (!answer || !isOwn()) return null;
     const copy = answer.post;
     // A damaged one says nothing. One that has been deleted is missed when the next words are sent.
-    if (isRemoved() || !copy?.text?.blocks) return 'none';
-    const news = join(copy);
-    if (news === 'apart') await utils.massCacheServerDrafts([copy]);
-    return news;
+    if (isRemoved() || !copy?.text?.blocks || join(copy)) return 'joined';
+    await utils.massCacheServerDrafts([copy]);
+    return 'apart';
   }
 
   /** A post with a title has a draft on the server. */
@@ -77,85 +72,74 @@ export function postSender({get, isRemoved, collect, join, note}: Holder) {
     await note({id, asked: undefined, ...known(utils.wordsIn(onlyTitle(get().blocks, title)))});
   }
 
-  /** Whether the server has taken the words. A draft's date goes along only when it is to come out. */
-  async function send(isAwaited: boolean, isDated = false): Promise<boolean> {
+  /** Whether the server has taken the words; `date`: when they are to come out. */
+  async function send(isAwaited: boolean, date?: number): Promise<boolean> {
     const isNew = !get().id;
     if (isNew) await makeDraft(isAwaited);
+    // What a server answers once more is known only when it was read.
+    if (isNew && hasRequiredFields(get().blocks)) await read(isAwaited);
     const post = get();
     if (!post.id || !hasRequiredFields(post.blocks) || !maySend()) return false;
     const words = utils.wordsIn(post.blocks);
     const sentAt = utils.currentSeconds();
     await note({sentWords: words, sentWithin: [sentAt, sentAt + LONGEST]});
-    const end = await tellServer(post, {action: 1, isAwaited, isDated: isDated || post.active});
-    isBehind ||= end === 'accepted' && utils.hasPicked(post.blocks);
+    const end = await tellServer(post, {action: 1, isAwaited, date});
     if (end === 'accepted') await note({...known(words), sentWords: undefined});
     else if (end !== 'unanswered') await note({sentWords: undefined});
     else await note({sentWithin: [sentAt, Math.min(utils.currentSeconds(), sentAt + LONGEST)]});
     if (end !== 'gone' || isNew) return end === 'accepted';
     // Another device has deleted the post: what is written here becomes a new draft.
-    await note({id: null, active: false, serverWords: undefined});
-    return send(isAwaited, isDated);
-  }
-
-  async function read() {
-    const news = await catchUp(false);
-    if (news === 'published')
-      utils.informUser({type: 'success', message: utils.translate('selvar.postSendSuccess')});
-    return news;
+    await note({id: null, active: false, serverWords: undefined, readCopies: undefined});
+    return send(isAwaited, date);
   }
 
   async function saveNow() {
     await collect();
-    if (isRemoved() || !isOwn() || !(isBehind || isDue())) return false;
+    if (isRemoved() || !isOwn() || !(isDue() || lacksAddress())) return false;
     const news = await read();
     const isSaved = news !== null && isDue() && (await send(false));
-    // Only its address tells a picture from one that another device puts in its place.
-    const further = isSaved && isBehind ? await read() : null;
+    if (isSaved && lacksAddress()) await read();
     // Something more important has been told.
-    return isSaved && news !== 'apart' && further !== 'apart';
+    return isSaved && news !== 'apart';
   }
 
   async function publishAt(time: number) {
-    const news = await catchUp(true);
     const {date, active} = get();
-    const now = utils.currentSeconds();
-    // The answer to an earlier try was lost.
-    if (news === 'published' && date <= now) {
-      if (time > now) utils.informUser({type: 'warning', message: utils.translate('selvar.published')});
-      return time <= now;
-    }
-    // What was written elsewhere is read by its author first. A post that only waits may wait longer.
-    if (news !== 'none' && !(news === 'published' && date <= time)) {
-      if (news === 'changes' || news === 'published') utils.tellOfPost('postChanged');
-      return false;
-    }
-
-    // A post that waits for its time already is only changed: nobody reads it earlier.
-    await note({date: active ? Math.max(date, time) : time});
-    const isSaved = (await send(true, true)) && !isRemoved();
+    // Whoever changes a post that waits for its time doesn't publish it earlier.
+    const isWaiting = active && date > utils.currentSeconds();
+    if ((await read(true)) !== 'joined') return false;
+    const isSaved = (await send(true, isWaiting ? undefined : time)) && !isRemoved();
+    // Another device has deleted it: what was made anew has no time yet.
+    if (isWaiting && !get().active) return false;
     const end = isSaved ? await tellServer(get(), {action: 2, isAwaited: true}) : 'refused';
-    await note(end === 'accepted' ? {active: true} : {date});
+    if (end === 'accepted') await note({active: true, date: isWaiting ? date : time});
     if (end !== 'unanswered') return end === 'accepted';
     // It may well be public, and its author must know before he writes on.
-    return (await catchUp(false)) !== null && Boolean(get().active);
+    return (await read()) !== null && Boolean(get().active);
   }
 
+  /** One waits at most, so that none pile up behind a server that hangs. Who comes second isn't told its result. */
+  function oneWaiting<T>(step: () => Promise<T>) {
+    let waiting: Promise<T> | null = null;
+    const begin = () => {
+      waiting = null;
+      return step();
+    };
+    return () => (waiting ? waiting.then(() => null) : (waiting = turn(begin)));
+  }
+
+  const saveInTurn = oneWaiting(saveNow);
+
   return {
-    /**
-     * Sends what the server lacks; tells whether the author is to hear that this is done. One save waits at most, so that
-     * none pile up behind a server that hangs.
-     */
-    save(isBack = false) {
-      isBehind ||= isBack;
+    /** Sends what the server lacks; tells whether the author is to hear that this is done. */
+    save() {
       // Before its turn comes, the system may end the app.
       void collect();
-      if (waiting) return waiting.then(() => false);
-      waiting = turn(() => {
-        waiting = null;
-        return saveNow();
-      });
-      return waiting;
+      return saveInTurn();
     },
+
+    /** Reads what the author has written elsewhere. */
+    catchUp: oneWaiting(async () => isOwn() && read()),
 
     /** Publishes the post at a time, now or later; tells whether it is done. A second tap does nothing. */
     async publish(time: number) {

@@ -18,8 +18,14 @@ type Source = {
   ask: (query: string, page: number) => Action;
   /** What the store holds of the answer. */
   found: (state: RootState) => Suggestions;
-  empty: () => Action;
 };
+
+/** What empties the results of all searches. */
+export const emptied = () => [
+  selvarAuthorsSuccessAction({}),
+  selvarHashtagsSuccessAction({}),
+  coinsSearchSuccessAction([]),
+];
 
 /** Where tags are looked up, by the sign that they begin with. */
 export const sources: Record<string, Source> = {
@@ -33,7 +39,6 @@ export const sources: Record<string, Source> = {
       })),
       nextPage: found.more ? (found.page ?? 1) + 1 : undefined,
     }),
-    empty: () => selvarAuthorsSuccessAction({}),
   },
   '#': {
     rowHeight: 32,
@@ -41,7 +46,6 @@ export const sources: Record<string, Source> = {
     found: ({selvar: {selvar_hashtags_payload: found}}) => ({
       rows: (found.items ?? []).map(({id, name}) => ({tag: {id, type: 'hashtag', value: `#${name}`}})),
     }),
-    empty: () => selvarHashtagsSuccessAction({}),
   },
   $: {
     rowHeight: 48,
@@ -52,6 +56,5 @@ export const sources: Record<string, Source> = {
         image,
       })),
     }),
-    empty: () => coinsSearchSuccessAction([]),
   },
 };

@@ -2,18 +2,8 @@ import {AppConstants} from '#/constants/AppConstants';
 import {generateUID} from '#/platform/running/generateUID';
 import type {ApiBlock, PostBlock, TextTag} from '#/types/selvar';
 
-const ticker = (key: number, id: number, value: string): TextTag => ({
-  id,
-  type: 'ticker',
-  value,
-  key: String(key),
-});
-const mention = (key: number, id: number, value: string): TextTag => ({
-  id,
-  type: 'user_mention',
-  value,
-  key: String(key),
-});
+const ticker = (key: number, id: number, value: string): TextTag => ({id, type: 'ticker', value, key});
+const mention = (key: number, id: number, value: string): TextTag => ({id, type: 'user_mention', value, key});
 
 const blocks: ApiBlock[] = [
   {type: 'title', value: 'Как я перестал проверять курс каждые пять минут и начал высыпаться 😴'},

@@ -1,4 +1,3 @@
-import {waitFor} from '#/forTests';
 import {selvarUserPosts} from '#/api/selvarPosts';
 import {showMessage} from '#/platform/exchange/messages';
 import {selvarUserPostsRequestAction} from '#/store/slices/selvar';
@@ -45,7 +44,7 @@ test('a word that is changed here leaves the chapters that were written elsewher
 test('what was written elsewhere shows when the author is back, also in a draft that has only got its title here', async () => {
   const keeper = await begin('Calm');
   await writeElsewhere(keeper, {announcement: 'Short', blocks: [text('One')]});
-  await keeper.save(true);
+  await keeper.catchUp();
   expect(bodyOf(keeper.get().blocks)).toEqual(['Calm', 'Short', 'One']);
   await keeper.close();
   await writeElsewhere(keeper, {blocks: [text('One'), text('Two')]});
@@ -77,7 +76,7 @@ test('the server copy is found on whichever page it stands', async () => {
   const [post] = await postsOnServer();
   server.served.next({path: '?page=1', body: {posts: [{id: 1}], more: true}});
   server.served.next({path: '?page=2', body: {posts: [{...post, text: {...post.text, title: 'Found'}}]}});
-  await keeper.save(true);
+  await keeper.catchUp();
   expect(keeper.get().blocks[0].value).toBe('Found');
   await keeper.close();
 });
@@ -120,9 +119,9 @@ test('a post of many is read where it last stood, and found when it moves to the
   page(2, [{id: 2}], true);
   page(3, [post], false);
   server.served.calls.length = 0;
-  await keeper.save(true);
+  await keeper.catchUp();
   page(3, [post], false);
-  await keeper.save(true);
+  await keeper.catchUp();
   expect(asked()).toEqual(['1', '2', '3', '3']);
   // The other device saves it while the pages are read.
   await writeElsewhere(keeper, {blocks: [text('Theirs')]});
@@ -132,6 +131,28 @@ test('a post of many is read where it last stood, and found when it moves to the
   await write(keeper, 'preview', 'Longer');
   await keeper.close();
   expect(await bodiesOnServer()).toEqual([['Theirs']]);
+});
+
+test('what was written elsewhere is joined, and the publication goes on', async () => {
+  const keeper = await begin('Calm', 'Short');
+  await keeper.save();
+  await writeElsewhere(keeper, {blocks: [text('Theirs')]});
+  await add(keeper, 'first', 'Mine');
+  expect(await keeper.publish(utils.currentSeconds())).toBe(true);
+  const [{active, text: out}] = await postsOnServer();
+  expect([active, bodyOf(out.blocks).sort()]).toEqual([true, ['Mine', 'Theirs']]);
+  await keeper.close();
+});
+
+test('what can not be joined is not published, and its author hears why', async () => {
+  const keeper = await begin('Calm', 'Short');
+  await keeper.save();
+  await writeElsewhere(keeper, {announcement: 'Theirs'});
+  await write(keeper, 'preview', 'Mine');
+  expect(await keeper.publish(utils.currentSeconds())).toBe(false);
+  expect((await onServer()).map(({active}) => active)).toEqual([false]);
+  expect(told).toHaveBeenCalledWith(expect.objectContaining({type: 'warning'}));
+  await keeper.close();
 });
 
 test('a post that was scheduled elsewhere comes out at its time, with the words from here', async () => {
@@ -163,21 +184,18 @@ test('what is written after a publication whose answer was lost does not go publ
   expect(told).toHaveBeenCalledWith(expect.objectContaining({type: 'warning'}));
 });
 
-test.each([
-  ['is told to be out when it is to come out later', 0, false],
-  ['comes out at the time that was chosen last', 3600, true],
-])('a post whose publication was not answered %s', async (_, wait, isDone) => {
+test('a post whose publication was not answered comes out at the time that was chosen last', async () => {
   const keeper = await begin('Calm', 'Short');
   await keeper.save();
   const getWell = loseAnswers('/publish/');
   server.served.next({path: '/account/posts/'});
   server.served.next({path: '/account/posts/', status: 500});
   const now = utils.currentSeconds();
-  expect(await keeper.publish(now + wait)).toBe(false);
+  expect(await keeper.publish(now + 3600)).toBe(false);
   getWell();
   const tomorrow = now + 86_400;
-  expect(await keeper.publish(tomorrow)).toBe(isDone);
-  expect(serverDateToTimestamp((await postsOnServer())[0].date)).toBe(isDone ? tomorrow : now);
+  expect(await keeper.publish(tomorrow)).toBe(true);
+  expect(serverDateToTimestamp((await postsOnServer())[0].date)).toBe(tomorrow);
   expect(keeper.get().active).toBe(true);
   await keeper.close();
 });
@@ -188,13 +206,6 @@ describe('a published post', () => {
     await keeper.publish(utils.currentSeconds() - age);
     return keeper;
   };
-
-  test('gets the corrections of the last minute at once', async () => {
-    const keeper = await published(3560);
-    await write(keeper, 'preview', 'Longer');
-    await waitFor(async () => expect((await onServer())[0].preview).toBe('Longer'));
-    await keeper.close();
-  });
 
   test('shows what readers see when a correction has come too late, which is a draft of its own', async () => {
     const keeper = await published(3000);

@@ -2,7 +2,7 @@ import type {BlockChange} from './blocks/blockEditor';
 
 /** After such a pause what was typed is taken over, too; in milliseconds. */
 const PAUSE = 2000;
-/** Whoever writes without a pause must not lose more than this by a crash. */
+/** Nobody must lose more than this by a crash, also without a pause. */
 const LONGEST = 15_000;
 
 type Typed = {uid: string; change: () => BlockChange | null};
@@ -13,12 +13,11 @@ export function typedText(takeOver: () => void) {
   let pause: ReturnType<typeof setTimeout> | undefined;
   let limit: ReturnType<typeof setTimeout> | undefined;
   return {
-    /** The block that it is in; none when nothing is left to be taken. */
-    uid: () => last?.uid,
-    note(typed: Typed) {
+    /** A heavy post takes long to be written: it isn't at each pause. */
+    note(typed: Typed, isHeavy: boolean) {
       last = typed;
       clearTimeout(pause);
-      pause = setTimeout(takeOver, PAUSE);
+      if (!isHeavy) pause = setTimeout(takeOver, PAUSE);
       limit ??= setTimeout(takeOver, LONGEST);
     },
     take() {

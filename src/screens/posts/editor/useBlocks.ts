@@ -7,9 +7,6 @@ import type {BlockListHandle} from './useOpenBlockInView';
 
 type Opened = Pick<PostBlock, 'uid' | 'type'>;
 
-/** A double tap on the toolbar adds a block and doesn't close it again; in milliseconds. */
-const DOUBLE_TAP = 300;
-
 /** Which block of a post is open, and what its blocks may ask for. */
 export function useBlocks(keeper: PostKeeper, list: RefObject<BlockListHandle | null>) {
   const [opened, setOpened] = useState<Opened | null>(null);
@@ -18,7 +15,6 @@ export function useBlocks(keeper: PostKeeper, list: RefObject<BlockListHandle | 
   // The functions read what holds when they are called, so that blocks can keep them.
   const [actions] = useState(() => {
     let current: Opened | null = null;
-    let addedAt = 0;
     const blocks = () => keeper.get().blocks;
 
     /** Whatever ends the editing of a block, its text is taken over once. */
@@ -58,14 +54,10 @@ export function useBlocks(keeper: PostKeeper, list: RefObject<BlockListHandle | 
     /** The toolbar ends the editing; while nothing is open it adds a block and opens it. */
     function add(type: BlockType) {
       // A block that was changed on another device is another one, and closed.
-      if (blocks().some(({uid}) => uid === current?.uid)) {
-        if (Date.now() - addedAt > DOUBLE_TAP) open(null);
-        return;
-      }
+      if (blocks().some(({uid}) => uid === current?.uid)) return open(null);
       const {blocks: next, opened: added} = withBlock(blocks(), type);
       if (!keeper.arrange(next)) return;
       open(added);
-      addedAt = Date.now();
       // The block is drawn first.
       setTimeout(() => list.current?.scrollToBottom());
     }

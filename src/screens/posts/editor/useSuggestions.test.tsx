@@ -5,23 +5,29 @@ import {tellRequestEnd, type RequestEnd} from '#/store/requestEnds';
 import {selvarAuthorsSuccessAction} from '#/store/slices/selvar';
 import {store} from '#/store/store';
 import type {SelvarAuthor} from '#/types/selvar';
+import type {Typing} from './blocks/blockEditor';
+import {PostEditorSuggestions} from './PostEditorSuggestions';
 import {useSuggestions} from './useSuggestions';
 
 const Shown = ({begun}: {begun: string}) =>
   useSuggestions(begun).rows.map(({tag}) => <QVText key={tag.id}>{tag.value}</QVText>);
 
-test('suggestions belong to what is typed now', () => {
+const find = (...names: string[]) =>
+  store.dispatch(
+    selvarAuthorsSuccessAction({items: names.map((nickname, id): SelvarAuthor => ({id, nickname}))}),
+  );
+
+test('suggestions are what the last search that was answered has found', () => {
   jest.useFakeTimers();
   const dispatch = jest.spyOn(store, 'dispatch');
   const searches = () =>
     dispatch.mock.calls.flatMap(([action]) => ('selvar_authors_data' in action ? action : []));
   const end = (at: number, how: RequestEnd, ...names: string[]) =>
     act(() => {
-      const items = names.map((nickname, id) => ({id, nickname}) as SelvarAuthor);
-      store.dispatch(selvarAuthorsSuccessAction({items}));
+      if (how === 'accepted') find(...names);
       tellRequestEnd(searches()[at]!, how);
     });
-  const {redraw, unmount} = draw(<Shown begun="@an" />);
+  const {redraw} = draw(<Shown begun="@an" />);
   const type = (begun: string) => {
     redraw(<Shown begun={begun} />);
     act(() => void jest.advanceTimersByTime(199));
@@ -36,7 +42,7 @@ test('suggestions belong to what is typed now', () => {
   pause();
   type('@annab');
   end(0, 'accepted', 'anna');
-  expect(shown()).toEqual([]);
+  expect(shown()).toEqual(['@anna']);
   pause();
   end(1, 'accepted', 'annabel');
   expect(shown()).toEqual(['@annabel']);
@@ -44,15 +50,28 @@ test('suggestions belong to what is typed now', () => {
   type('@an');
   type('@ann');
   pause();
-  end(2, 'refused', 'nobody');
+  end(2, 'refused');
   expect(shown()).toEqual(['@annabel']);
   expect(searches().map(search => search.selvar_authors_data)).toMatchObject([
     {query: 'anna'},
     {query: 'annab'},
     {query: 'ann'},
   ]);
-  unmount();
-  expect(store.getState().selvar.selvar_authors_payload).toEqual({});
   jest.useRealTimers();
   dispatch.mockRestore();
+});
+
+test('no tag begins with what was found for another one', () => {
+  const typing = {before: '@ann', block: {measure() {}}} as unknown as Typing;
+  const {redraw, unmount} = draw(<PostEditorSuggestions typing={null} onClose={() => {}} />);
+  const steps = [
+    () => redraw(<PostEditorSuggestions typing={typing} onClose={() => {}} />),
+    () => redraw(<PostEditorSuggestions typing={null} onClose={() => {}} />),
+    unmount,
+  ];
+  for (const step of steps) {
+    act(() => void find('anna'));
+    step();
+    expect(store.getState().selvar.selvar_authors_payload).toEqual({});
+  }
 });

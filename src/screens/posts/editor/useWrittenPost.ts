@@ -3,14 +3,14 @@ import {useEffect, useState, useSyncExternalStore} from 'react';
 import {closeScreen} from '#/components/closeScreen';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
+import {useAppBack} from '#/store/useAppBack';
 import {openPost} from './postKeeper';
 
 const AUTOSAVE = 60_000;
 
 /**
- * The post that a screen writes, and its keeper. What the server lacks is sent every minute, when the connection is back,
- * and when the author leaves the app or the editor. What he has written elsewhere comes when he opens the editor or is
- * back. The editor leaves with its user.
+ * The post that a screen writes, and its keeper. What the server lacks is sent every minute, and when the author leaves the
+ * app or the editor. What he has written elsewhere comes when he is back. The editor leaves with its user.
  */
 export function useWrittenPost(opened: {uid?: string; isPublished?: boolean}) {
   const [keeper] = useState(() => openPost(opened));
@@ -23,16 +23,15 @@ export function useWrittenPost(opened: {uid?: string; isPublished?: boolean}) {
   }, [keeper]);
 
   const isInFront = useAppSelector(selectors.isInFront);
-  const isConnected = useAppSelector(({offline}) => offline.isConnected);
-  const userId = useAppSelector(selectors.userId);
   useEffect(() => {
     if (!isRead) return;
-    void keeper.save(isInFront);
-    if (!isInFront) return;
+    if (!isInFront) return void keeper.save();
     const timer = setInterval(() => void keeper.save(), AUTOSAVE);
     return () => clearInterval(timer);
-  }, [keeper, isRead, isInFront, isConnected, userId]);
+  }, [keeper, isRead, isInFront]);
+  useAppBack(() => void keeper.catchUp());
 
+  const userId = useAppSelector(selectors.userId);
   const navigation = useNavigation();
   // What a guest writes stays open while he signs in.
   const hasAuthorLeft = post.owner !== undefined && post.owner !== userId;

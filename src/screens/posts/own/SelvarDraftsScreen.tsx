@@ -10,13 +10,14 @@ import {useScreenView} from '#/components/useScreenView';
 import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
 import {draftsIn} from './draftLists';
+import {removeDraft} from './ownDrafts';
 import {useDrafts} from './useDrafts';
 
 /** The author's drafts, published posts or posts marked as spam: they are searched, opened and deleted. */
 export function SelvarDraftsScreen({navigation, route}: ScreenProps<'SelvarDraftsScreen'>) {
   const {getColor, lang} = useApp();
   const {type, headerText} = route.params;
-  const {drafts, remove} = useDrafts();
+  const {drafts} = useDrafts();
   const [searchText, setSearchText] = useState('');
   const [draftDeleteId, setDraftDeleteId] = useState<string | null>(null);
   useScreenView({Name: 'Selvar Drafts'});
@@ -25,14 +26,13 @@ export function SelvarDraftsScreen({navigation, route}: ScreenProps<'SelvarDraft
     if (type !== 'spam')
       navigation.navigate('PostEditorScreen', {uid: id, editing: true, isPublished: active});
   };
-  const removeDraft = () => {
-    if (draftDeleteId === null) return;
-    setDraftDeleteId(null);
-    void remove(draftDeleteId);
+  const remove = async (id: string) => {
     utils.eventReporter({
       analyticsEvent: 'SelvarPostAction',
       data: {State: 'draft', Action: 'Remove', Language: utils.getLang()},
     });
+    await removeDraft(id);
+    setDraftDeleteId(null);
   };
   return (
     <ScreenWrapper
@@ -59,7 +59,8 @@ export function SelvarDraftsScreen({navigation, route}: ScreenProps<'SelvarDraft
       <QuestionModal
         visible={draftDeleteId !== null}
         text={lang(type === 'published' ? 'selvar.deletePostQ' : 'selvar.deleteDraftQ')}
-        onOKpress={removeDraft}
+        // When it can't be deleted, the question stays.
+        onOKpress={() => draftDeleteId !== null && void utils.safeExec(() => remove(draftDeleteId))}
         hideModal={() => setDraftDeleteId(null)}
       />
     </ScreenWrapper>

@@ -3,7 +3,6 @@ import {useEffect, useState} from 'react';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import {utils} from '#/utils';
-import {removeDraft} from './ownDrafts';
 
 /** The author's drafts and posts on this device, null until they are known; read anew whenever the screen is in front. */
 export function useDrafts() {
@@ -18,12 +17,5 @@ export function useDrafts() {
     // An editor that has just closed still writes its last words.
     return utils.onDraftsChange(readAnew);
   }, [isInFront, userId]);
-
-  /** The row goes at once; it is back if the draft could not be deleted. */
-  const remove = async (id: string) => {
-    setDrafts(held => held && held.filter(draft => draft.id !== id));
-    await removeDraft(id).catch(() => {});
-    await read();
-  };
-  return {drafts, read, remove};
+  return {drafts, read};
 }

@@ -20,6 +20,7 @@ export function PostEditorHashtags(props: BlockEditorProps<PostBlockOf<'hashtags
     props,
     ({value}) => ({entries: (value ?? []).map((tag, at) => chipOf(String(at), tag))}),
     ({entries}) => ({value: entries.map(hashtagOf)}),
+    true,
   );
   const {active, setActive, add, change, remove} = useEntries(chips, write);
 

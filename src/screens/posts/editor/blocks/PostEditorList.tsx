@@ -22,6 +22,7 @@ export function PostEditorList(props: BlockEditorProps<ListBlock>) {
     props,
     ({type, value}) => ({type, entries: (value ?? ['']).map((text, at) => ({uid: String(at), text}))}),
     ({type, entries}) => ({type, value: entries.map(({text}) => text)}),
+    true,
   );
   const {active, setActive, add, change, remove} = useEntries(list, write);
   const isNumbered = list.type === 'numeric_list';

@@ -1,13 +1,12 @@
 import {useRef} from 'react';
 import type {View} from 'react-native';
 import {postTexts} from '#/components/posts/blocks/postTexts';
-import {tagRuns} from '#/components/posts/blocks/readTags';
 import {useApp} from '#/components/useApp';
 import {styleTable} from '#/theme/styleTable';
 import type {PostBlockOf} from '#/types/selvar';
 import {utils} from '#/utils';
 import type {BlockChange, BlockEditorProps} from './blockEditor';
-import {storedText, tagBegun, withPicked, writtenText, type Written} from './tagMarkup';
+import {storedText, tagBegun, withPicked, writtenRuns, writtenText, type Written} from './tagMarkup';
 import {useWriting} from './useWriting';
 import {WritingField} from './WritingField';
 
@@ -55,7 +54,7 @@ export function PostEditorText(props: BlockEditorProps<TextBlock>) {
       ref={box}
       text={written.text}
       caret={written.caret}
-      runs={holdsTags(type) ? tagRuns(written.text, storedText(written).text_values) : undefined}
+      runs={holdsTags(type) ? writtenRuns(written) : undefined}
       placeholder={lang(`selvar.editor.${type}Placeholder`)}
       isOpen={isOpen}
       isActive

@@ -9,7 +9,6 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import type {TextRun} from '#/components/posts/blocks/readTags';
 import {fontScaling} from '#/components/text/fontScaling';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
@@ -17,11 +16,12 @@ import {leadingEdge} from '#/platform/drawing/leadingEdge';
 import {bareField, caretOf, keepsTaps, overText, setCaret, underField} from '#/platform/drawing/textField';
 import {hex2rgba} from '#/theme/theme';
 import {utils} from '#/utils';
+import type {WrittenRun} from './tagMarkup';
 
 type Props = Pick<TextInputProps, 'aria-label' | 'maxLength' | 'autoCapitalize' | 'autoCorrect'> & {
   text: string;
   /** The same text, cut where tags begin and end. */
-  runs?: TextRun[];
+  runs?: WrittenRun[];
   placeholder?: string;
   isOpen: boolean;
   /** Takes the focus as soon as it is open. */
@@ -105,7 +105,7 @@ export function WritingField({
         aria-hidden={isOpen}
         style={[textStyle, leadingEdge(), underField, !text && {color: getColor('light_medium')}]}
       >
-        {runs?.map((run, at) => (run.tag ? <Tag key={at} text={run.text} /> : run.text))}
+        {runs?.map((run, at) => (run.isTag ? <Tag key={at} text={run.text} /> : run.text))}
         {runs?.length ? null : shown}
         {isLastLineEmpty ? NO_WIDTH : null}
       </QVText>

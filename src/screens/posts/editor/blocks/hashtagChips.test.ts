@@ -9,7 +9,7 @@ test.each([
   [
     'one that was picked',
     withHashtag(withTyped(chip, 'bit'), {id: 7, type: 'hashtag', value: '#bit_coin'}),
-    {id: 7, value: 'bit_coin'},
+    {id: 7, type: 'hashtag', value: 'bit_coin'},
   ],
 ])('%s', (_, changed, hashtag) => expect(hashtagOf(changed)).toEqual(hashtag));
 

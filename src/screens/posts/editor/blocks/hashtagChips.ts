@@ -24,10 +24,9 @@ export const chipOf = (uid: string, known?: HashtagValue): Chip => ({
 /** The chip with a typed text, if a hashtag can be called so. */
 export const withTyped = (chip: Chip, text: string): Chip => (rule.test(text) ? {...chip, text} : chip);
 
-export const withHashtag = ({uid}: Chip, {id, value}: PickedTag): Chip => chipOf(uid, {id, value});
+export const withHashtag = ({uid}: Chip, {id, value}: PickedTag): Chip =>
+  chipOf(uid, {id, type: 'hashtag', value});
 
 /** A chip that says something else than the known hashtag isn't that one any more. */
-export const hashtagOf = ({text, known}: Chip): HashtagValue => ({
-  id: known && withoutSign(known.value) === text ? known.id : null,
-  value: text,
-});
+export const hashtagOf = ({text, known}: Chip): HashtagValue =>
+  known && withoutSign(known.value) === text ? {...known, value: text} : {id: null, value: text};

@@ -1,6 +1,6 @@
 import {readTags} from '#/components/posts/blocks/readTags';
 import type {PickedTag} from './blockEditor';
-import {storedText, tagBegun, withPicked, writtenText} from './tagMarkup';
+import {storedText, tagBegun, withPicked, writtenRuns, writtenText} from './tagMarkup';
 
 const btc: PickedTag = {id: 1, type: 'ticker', value: '$BTC'};
 const inch: PickedTag = {id: 9, type: 'ticker', value: '$1INCH'};
@@ -37,12 +37,23 @@ test.each<[string, string, PickedTag[], string, PickedTag[]]>([
   ['the longest hashtag', `#${a(40)}`, [], `{1}#${a(40)}`, [typed(`#${a(32)}`)]],
   ['the same once more', `#${a(40)}`, [typed(`#${a(32)}`)], `{1}#${a(40)}`, [typed(`#${a(32)}`)]],
 ])('%s', (_, text, known, value, tags) => {
-  const text_values = tags.map((tag, at) => ({...tag, key: String(at + 1)}));
-  expect(storedText({text, tags: known})).toEqual({value, text_values});
+  const text_values = tags.map((tag, at) => ({...tag, key: at + 1}));
+  // A text that never had tags says nothing of them.
+  const hadTags = tags.length + known.length > 0;
+  expect(storedText({text, tags: known})).toEqual({value, ...(hadTags && {text_values})});
   // Whoever reads it, or opens it again, sees what was typed.
   const shown = readTags(value, text_values).map(run => run.text);
   expect(shown.join('').toLowerCase()).toBe(text.toLowerCase());
   expect(writtenText(value, text_values).text).toBe(shown.join(''));
+});
+
+test('tags that follow each other are one blue run, and a hashtag that is just typed is none', () => {
+  const runs = writtenRuns({text: 'Ask @ann$BTC, #defi', tags: [ann, btc]});
+  expect(runs).toEqual([
+    {text: 'Ask ', isTag: false},
+    {text: '@ann$BTC', isTag: true},
+    {text: ', #defi', isTag: false},
+  ]);
 });
 
 test.each([

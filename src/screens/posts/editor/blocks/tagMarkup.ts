@@ -19,8 +19,11 @@ export const writtenText = (stored: string | null, tags: TextTag[] = []): Writte
   tags,
 });
 
-/** The form in which posts store a text: a key in braces stands before each tag. Tags that are gone are left out. */
-export function storedText({text, tags: known}: Written): {value: string; text_values: TextTag[]} {
+/**
+ * The form in which posts store a text: a key in braces stands before each tag. Tags that are gone are left out, and a text
+ * that never had any says nothing of them.
+ */
+export function storedText({text, tags: known}: Written): {value: string; text_values?: TextTag[]} {
   // A tag ends with its word: "#bit" is no part of "#bit_coin".
   const patterns = [...tagPatterns(known).map(pattern => `${pattern}(?!\\w)`), HASHTAG];
   const pattern = new RegExp(patterns.join('|'), 'gi');
@@ -31,13 +34,24 @@ export function storedText({text, tags: known}: Written): {value: string; text_v
     .map(value => ({id: null, type: 'hashtag', value}) as const);
   const tags = [...known.filter(tag => used.has(tag)), ...typed].map((tag, at) => ({
     ...tag,
-    key: String(at + 1),
+    key: at + 1,
   }));
   const mark = (word: string) => {
     const {key, value} = tagNamed(tags, word)!;
     return `{${key}}${value}`;
   };
-  return {value: text.replace(pattern, mark), text_values: tags};
+  return {value: text.replace(pattern, mark), ...((tags.length || known.length) && {text_values: tags})};
+}
+
+/** A piece of a text under edit. */
+export type WrittenRun = {text: string; isTag: boolean};
+
+/** Cuts a text where tags begin and end; those that follow each other without a blank are one run. */
+export function writtenRuns({text, tags}: Written): WrittenRun[] {
+  const patterns = tagPatterns(tags);
+  const pieces = patterns.length ? text.split(new RegExp(`((?:${patterns.join('|')})+)`, 'i')) : [text];
+  // Every second piece is what the pattern has found.
+  return pieces.map((piece, at) => ({text: piece, isTag: at % 2 === 1})).filter(run => run.text);
 }
 
 /** The tag that somebody types just now at the end of a text, such as "@ann". */
