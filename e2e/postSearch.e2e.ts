@@ -2,14 +2,14 @@ import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {openScreen, passTime, signIn, stateOf} from './appStore';
 import {goBack, standing} from './phone';
-import {until} from './until';
+import {becomes, until} from './until';
 import {visit} from './visit';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', {name, exact: true}).last();
 const field = (page: Page) => page.getByRole('textbox').last();
 const row = (page: Page, name: string) => page.getByRole('checkbox').filter({hasText: name}).last();
 
-visit('a followed author fills the own feed and counts one follower more', async ({page}) => {
+visit('a followed author fills the own feed and has a new follower', async ({page}) => {
   await signIn(page, 'boris');
   await openScreen(page, 'Selvar');
   await page.getByRole('tab', {name: 'My Selvar'}).click();
@@ -60,21 +60,23 @@ visit('a search is narrowed to the authors that are picked for it', async ({page
   await signIn(page, 'boris');
   await openScreen(page, 'SelvarSearchScreen');
   await field(page).pressSequentially('the');
-  const found = page.getByRole('heading', {name: /^Posts \(\d+\)$/});
-  const before = await found.innerText();
+  await page.getByRole('heading', {name: /^Posts \([1-9]/}).waitFor();
+  const authors = async () =>
+    ((await stateOf(page, 'selvar.selvar_post_search_payload.posts')) as {author: {id: number}}[]).map(
+      ({author}) => author.id,
+    );
+  assert.notEqual(new Set(await authors()).size, 1);
 
-  // Whoever only looks at the options reads on where he was.
+  // Whoever has read a post reads on where he was.
   const searches: string[] = [];
   page.on('request', request => request.url().includes('q=the') && searches.push(request.url()));
-  await button(page, 'Search options').click();
-  await button(page, 'Authors').click();
-  await page.getByLabel('Search authors').last().waitFor();
+  const title = String(await stateOf(page, 'selvar.selvar_post_search_payload.posts[0].title'));
+  await page.getByRole('button', {name: title}).first().click();
+  await page.getByPlaceholder('Your comment').last().waitFor();
   await goBack(page);
-  await button(page, 'Close').click();
-  await button(page, 'Apply').waitFor({state: 'detached'});
+  await page.getByPlaceholder('Your comment').last().waitFor({state: 'detached'});
   await passTime(page, 1000);
   assert.deepEqual(searches, []);
-  assert.equal(await found.innerText(), before);
 
   await button(page, 'Search options').click();
   await button(page, 'Authors').click();
@@ -83,7 +85,37 @@ visit('a search is narrowed to the authors that are picked for it', async ({page
   await goBack(page);
   await button(page, 'Delete: Lena').waitFor();
   await button(page, 'Apply').click();
-  await page.getByRole('heading', {name: before, exact: true}).waitFor({state: 'detached'});
-  await until(async () => /\([1-9]/.test(await found.innerText()));
+  await until(() => searches.length);
+  await until(async () => new Set(await authors()).size === 1);
   await page.getByText('Lena', {exact: true}).first().waitFor();
+});
+
+visit('the calendar stands in place of the options, which then hold the day', async ({page}) => {
+  await signIn(page, 'ada');
+  await openScreen(page, 'SelvarSearchSettingsScreen', {type: 0});
+  await button(page, 'More options').click();
+  const video = page.getByRole('checkbox', {name: 'With video'});
+  await video.click();
+  await button(page, '00:00:0000').click();
+  await video.waitFor({state: 'detached'});
+  await page.getByLabel('2026-06-10').click();
+  await page.getByText('10.06.2026').waitFor();
+  await becomes(() => video.getAttribute('aria-checked'), 'true');
+});
+
+visit('the followers of an author stand there again once the search text is gone', async ({page}) => {
+  await signIn(page, 'boris');
+  const params = {type: 'followers', id: 1, nickname: 'Ada'};
+  await openScreen(page, 'SelvarAuthorsScreen', params);
+  await page.getByRole('checkbox').first().waitFor();
+  const asked = () =>
+    page.waitForRequest(request => request.url().includes('/subscriptions/followers/1/?page=1'));
+  await field(page).fill('a');
+  await page.getByRole('checkbox').first().waitFor({state: 'detached'});
+  const again = asked();
+  await field(page).fill('');
+  await again;
+  await page.getByRole('checkbox').first().waitFor();
+  await goBack(page);
+  await becomes(() => stateOf(page, 'selvar.selvar_public_subs["followers 1 "]'), {});
 });

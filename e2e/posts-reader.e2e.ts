@@ -44,6 +44,21 @@ visit('a post is read, looked at and commented on, and counts as one view', asyn
   assert.equal(views.length, 1);
 });
 
+visit('the comments of a long post come when its reader is near them', async ({page}) => {
+  const asked: string[] = [];
+  page.on('request', request => request.url().includes('/comments/') && asked.push(request.url()));
+  await signIn(page, 'ada');
+  await openScreen(page, 'SelvarReadPostScreen', {item});
+  await heading(page, title).waitFor();
+  await passTime(page, 1000);
+  assert.deepEqual(asked, []);
+  await scrollFor(
+    page,
+    300,
+    until(() => asked.length),
+  );
+});
+
 visit('the tags of a post lead to others like it, and back', async ({page}) => {
   await signIn(page, 'ada');
   await openScreen(page, 'SelvarReadPostScreen', {item});

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {dispatch, openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
-import {carry, lift, phoneLooking, scrollFor} from './phone';
+import {carry, goBack, lift, phoneLooking, scrollFor, standing} from './phone';
 import {atRest, becomes, until} from './until';
 import {visit} from './visit';
 
@@ -62,40 +62,54 @@ visit('the sheet of reactions names the post, and gives way to the profile of it
   await becomes(() => stateOf(page, 'nav.current'), 'UserInfoScreen');
 });
 
-visit('who follows somebody reads on at the same post, and finds the new ones next time', async ({page}) => {
-  await signIn(page, 'ada');
-  await platform(page).click();
-  await tab(page, 'My Selvar').click();
-  const countOf = async () => (await posts(page, 'my')).length;
-  /** How far the list is scrolled. */
-  const place = () =>
-    page.evaluate(() => Math.max(...[...document.querySelectorAll('div')].map(({scrollTop}) => scrollTop)));
-  const onePage = await countOf();
-  const further = until(async () => (await countOf()) > onePage);
-  await scrollFor(page, 800, further);
-  await passTime(page, 1000);
-  const read = [await countOf(), await atRest(place)];
-  assert.notEqual(read[1], 0);
+visit(
+  'who follows somebody reads on, and the feed begins anew when its authors are chosen',
+  async ({page}) => {
+    await signIn(page, 'ada');
+    await platform(page).click();
+    await tab(page, 'My Selvar').click();
+    const countOf = async () => (await posts(page, 'my')).length;
+    /** How far the list is scrolled. */
+    const place = () =>
+      page.evaluate(() => Math.max(...[...document.querySelectorAll('div')].map(({scrollTop}) => scrollTop)));
+    const onePage = await countOf();
+    const further = until(async () => (await countOf()) > onePage);
+    await scrollFor(page, 800, further);
+    await passTime(page, 1000);
+    const read = [await countOf(), await atRest(place)];
+    assert.notEqual(read[1], 0);
 
-  const follow = {type: 'authors', author_id: 2, action: 1};
-  await dispatch(page, {type: 'SELVAR_SUBS_ACTION_REQUEST', selvar_subs_action_data: follow} as {
-    type: string;
-  });
-  await until(() => stateOf(page, 'selvar.is_my_selvar_old'));
-  await passTime(page, 1000);
-  assert.deepEqual([await countOf(), await place()], read);
+    const follow = {type: 'authors', author_id: 2, action: 1};
+    await dispatch(page, {type: 'SELVAR_SUBS_ACTION_REQUEST', selvar_subs_action_data: follow} as {
+      type: string;
+    });
+    await until(() => stateOf(page, 'selvar.user_subscriptions.authors.includes(2)'));
+    await tab(page, 'All posts').click();
+    await posts(page, 'post_list');
+    await tab(page, 'My Selvar').click();
+    await passTime(page, 1000);
+    assert.deepEqual([await countOf(), await place()], read);
 
-  await tab(page, 'All posts').click();
-  await posts(page, 'post_list');
-  await tab(page, 'My Selvar').click();
-  await becomes(countOf, onePage);
-  await becomes(place, 0);
-});
+    await page.getByRole('button', {name: 'Customize feed'}).last().click();
+    const others = page.getByRole('checkbox', {checked: false});
+    const {x, y} = await standing(others.first());
+    await page.mouse.click(x + 40, y + 10);
+    await goBack(page);
+    await becomes(countOf, onePage);
+    await becomes(place, 0);
+  },
+);
 
-visit('a guest signs in with one press, and all pages are filled', async ({page}) => {
+visit('a guest signs in as soon as he touches the platform, and all pages are filled', async ({page}) => {
+  const asked: string[] = [];
+  page.on('request', request => request.url().includes('/my-selvar/') && asked.push(request.url()));
   await whenStarted(page);
   await platform(page).click();
-  await page.getByRole('button', {name: 'Sign in', exact: true}).last().click();
+  await standing(page.getByRole('button', {name: 'Sign in', exact: true}).last());
+  await page.mouse.move(195, 500);
+  await page.mouse.down();
+  await becomes(() => stateOf(page, 'nav.current'), 'AuthScreen');
+  await page.mouse.up();
   await page.getByRole('button', {name: 'E-mail', exact: true}).last().click();
   await page.getByLabel('Email', {exact: true}).last().fill('ada@example.com');
   await page.getByLabel('Password', {exact: true}).last().fill('Password1');
@@ -107,6 +121,21 @@ visit('a guest signs in with one press, and all pages are filled', async ({page}
     await tab(page, name).click();
     await shown(page, (await posts(page, list))[0]).waitFor();
   }
+  assert.deepEqual(asked, [], 'the start has brought them');
+});
+
+visit('the posts that the start has brought go on when their own first page has failed', async visited => {
+  const {page, answerNext} = visited;
+  await signIn(page, 'ada');
+  await answerNext({path: '/posts/?page=1', status: 500});
+  await platform(page).click();
+  await tab(page, 'All posts').click();
+  await until(() => stateOf(page, 'selvar.selvar_post_list_error'));
+  await scrollFor(
+    page,
+    800,
+    page.waitForRequest(request => /\/posts\/\?page=2/.test(request.url())),
+  );
 });
 
 visit(

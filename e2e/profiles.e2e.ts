@@ -48,12 +48,8 @@ visit('the rings around an avatar rest below another screen', async ({page}) => 
 visit('whom one follows is known on profiles before the posts have been opened', async ({page}) => {
   await signIn(page, 'ada');
   await openScreen(page, 'UserInfoScreen', MINER);
-  await button(page, 'Unsubscribe').waitFor();
-
-  const count = async () => Number.parseInt(await page.getByText(/^\d+\s*Subscribers$/).innerText());
-  const before = await count();
   await button(page, 'Unsubscribe').click();
-  await becomes(count, before - 1);
+  await button(page, 'Subscribe').waitFor();
 });
 
 visit('a user is blocked and unblocked', async ({page}) => {

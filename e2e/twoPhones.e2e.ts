@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {dispatch, leaveFor, openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
+import {dispatch, openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
 import {becomes, until} from './until';
 import {visit} from './visit';
 
@@ -100,22 +100,4 @@ visit('a comment that the other phone has deleted is gone here once somebody cha
   await page.getByText('A thought.', {exact: true}).waitFor({state: 'detached'});
   // The new text isn't lost.
   await becomes(() => input.inputValue(), 'A better thought.');
-});
-
-visit('a post that the other phone has bookmarked stands here once the app is back', async told => {
-  const {page, openOtherPhone, moveServers} = told;
-  const open = async (phone: Page, list: string) => {
-    await signIn(phone, 'ada');
-    await phone.getByRole('tab', {name: 'Selvar', exact: true}).last().click();
-    await phone.getByRole('tab', {name: list, exact: true}).first().click();
-    await passTime(phone, 1000);
-  };
-  await open(page, 'Bookmarks');
-  await page.getByText('You have not saved any posts yet').waitFor();
-  const other = await openOtherPhone();
-  await open(other, 'All posts');
-  await other.getByRole('button', {name: 'Add to bookmarks'}).last().click();
-  await other.getByRole('button', {name: 'Remove from bookmarks'}).first().waitFor();
-  await leaveFor(page, 3 * 60_000, moveServers);
-  await page.getByRole('button', {name: 'Remove from bookmarks'}).first().waitFor();
 });

@@ -26,6 +26,8 @@ type Options<List> = {
    * closes. The answer under way is dropped then.
    */
   empty?: () => Action;
+  /** Another answer brings its first page, too: what is held goes on when the own request for that page has failed. */
+  isBrought?: boolean;
   /** The rows stay until those of the next list have come, and go when there is nothing to ask for: so a search types on. */
   isSearch?: boolean;
 };
@@ -55,6 +57,7 @@ export function usePagedList<List extends Pages & Rows>({
   ask,
   begins = true,
   empty,
+  isBrought = false,
   isSearch = false,
 }: Options<List>) {
   const dispatch = useAppDispatch();
@@ -70,7 +73,9 @@ export function usePagedList<List extends Pages & Rows>({
 
   const first = ask(1);
   const name = first ? JSON.stringify(first) : '';
-  const hasBegun = name !== '' && begun === name;
+  // Another screen with the same list may have emptied it.
+  const isEmptied = empty !== undefined && !Object.keys(list ?? {}).length;
+  const hasBegun = name !== '' && begun === name && !isEmptied;
   const hasFailed = name !== '' && asked.name === name && (state === 'refused' || state === 'dropped');
   const rows = (list?.items ?? list?.posts ?? list?.memes ?? noRows) as RowOf<List>[];
 
@@ -90,7 +95,7 @@ export function usePagedList<List extends Pages & Rows>({
     const now = held(store.getState());
     if (running.current) return;
     // What an earlier visit has left may be out of date: it isn't continued. Some lists are emptied by a failure.
-    if (!now?.page || (begins && !hasBegun)) {
+    if (!now?.page || (begins && !hasBegun && !isBrought)) {
       if (hasFailed) reload();
     } else if (hasMore(now)) load('more', now.page + 1);
   };
@@ -115,7 +120,7 @@ export function usePagedList<List extends Pages & Rows>({
   const retry = () => (asked.kind === 'more' ? loadMore() : reload());
   useConnectionBack(() => {
     // Whoever reads on after a failed pull would lose the further pages.
-    const wouldBeginAnew = hasBegun && asked.kind !== 'more' && rows.length > 0;
+    const wouldBeginAnew = (hasBegun || isBrought) && asked.kind !== 'more' && rows.length > 0;
     if (begins && hasFailed && !running.current && !wouldBeginAnew) retry();
   });
 

@@ -19,15 +19,12 @@ import {
   withUserComments,
 } from './commentLists';
 import {moment, ownChanges} from './ownChanges';
-import {withFollowers} from './postLists';
 import {filledOf, recordOf, withoutGaps} from './recordOf';
-import {settingAll} from './selvarFields';
 import {soundComments} from './soundComments';
 import {tellSuccess, told} from './told';
 import {ask, worker} from './worker';
 
 const held = (state: RootState) => state.interactions;
-const posts = (state: RootState) => state.selvar;
 
 const noteInteraction = (interactionType: interactions.InteractionKind) =>
   interactions.lastInteractionSetAction({interactionType, lastInteraction: Math.ceil(Date.now() / 1000)});
@@ -208,10 +205,7 @@ const profile = worker(
   interactions.userProfileErrorAction,
   function* ({clientId}) {
     const data = withoutGaps(recordOf(yield* ask(api.userProfile, {clientId})) as PublicUserProfile);
-    const {id, selvarNumFollowers: followers} = data;
-    if (!id) throw new Error('The answer holds no user.');
-    if (followers !== undefined)
-      yield* put(together(settingAll(withFollowers(yield* select(posts), id, () => followers))));
+    if (!data.id) throw new Error('The answer holds no user.');
     const {user_profile_payload} = yield* select(held);
     return interactions.userProfileSuccessAction({...user_profile_payload, [clientId]: data});
   },

@@ -77,10 +77,10 @@ test.each<[string, ReactionSummary, string | null, string, 1 | -1, ReactionSumma
   });
 });
 
-test('the newest list tells how many comments a post has', () => {
+test('a list counts the comments of a post that has none yet, and no others', () => {
   const counted = (state: Selvar, numComments: number) =>
     after(state, withPostMarks(state, [post(1, {numComments})]));
-  const state = [7, 5, null!].reduce(counted, empty);
+  const state = [null!, 0, 5, 7].reduce(counted, empty);
   expect(state.selvar_comments_count_by_post).toEqual({1: 5});
 });
 

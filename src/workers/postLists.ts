@@ -1,11 +1,5 @@
 import type {PostList} from '#/store/slices/selvar';
-import type {
-  ApiPost,
-  SelvarAuthor,
-  SelvarCommentPage,
-  SelvarPostPage,
-  SelvarSearchPage,
-} from '#/types/selvar';
+import type {ApiPost, SelvarCommentPage, SelvarPostPage, SelvarSearchPage} from '#/types/selvar';
 import type {CommentItem} from '#/types/comments';
 import {utils} from '#/utils';
 import {joinPages, leavesGap} from './pages';
@@ -93,27 +87,6 @@ export function withoutPost(state: Selvar, post_id: number): Partial<Selvar> {
     selvar_posts_by_coin: inEach(state.selvar_posts_by_coin),
     selvar_posts_by_user: inEach(state.selvar_posts_by_user),
     selvar_init_payload: postsDay ? {...start, postsDay: without(postsDay)} : start,
-  };
-}
-
-/** An author's cards after more or fewer people follow him. */
-export function withFollowers(
-  {selvar_init_payload: start}: Selvar,
-  authorId: number,
-  countAfter: (before: number) => number,
-): Partial<Selvar> {
-  const {authorsDay = [], authorsTrending = []} = start;
-  if (![...authorsDay, ...authorsTrending].some(({id}) => id === authorId)) return {};
-  const counted = (author: SelvarAuthor) =>
-    author.id === authorId
-      ? {...author, selvarNumFollowers: countAfter(author.selvarNumFollowers ?? 0)}
-      : author;
-  return {
-    selvar_init_payload: {
-      ...start,
-      authorsDay: authorsDay.map(counted),
-      authorsTrending: authorsTrending.map(counted),
-    },
   };
 }
 

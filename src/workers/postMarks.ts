@@ -53,8 +53,12 @@ export function afterReaction(state: Selvar, kind: Kind, {id, code, action}: Rea
   return withReactions(state, kind, {[id]: movedReaction(counts, before, now)}, {[id]: now});
 }
 
+/** A list only counts what isn't counted yet: the comments themselves know better. */
 const withCommentCounts = (counts: ById<number>, posts: ApiPost[]): ById<number> =>
-  withEntries(counts, Object.fromEntries(posts.map(({id, numComments}) => [id, numComments ?? counts[id]])));
+  withEntries(
+    counts,
+    Object.fromEntries(posts.map(({id, numComments}) => [id, counts[id] || (numComments ?? 0)])),
+  );
 
 /** Everything that a page of posts says beside the list. */
 export const withPostMarks = (state: Selvar, posts: ApiPost[], own?: Codes | null): Partial<Selvar> => ({
@@ -62,12 +66,9 @@ export const withPostMarks = (state: Selvar, posts: ApiPost[], own?: Codes | nul
   selvar_comments_count_by_post: withCommentCounts(state.selvar_comments_count_by_post, posts),
 });
 
-/** The same of whole pages. What the user has reacted to or commented on since they were asked for is newer. */
+/** The same of whole pages. What the user has reacted to since they were asked for is newer. */
 export function withPageMarks(state: Selvar, pages: Partial<SelvarPostPage>[], askedAt: number) {
-  const {postComments, postReactions} = ownChanges;
-  const changed = [...postComments.since(askedAt), ...postReactions.since(askedAt)].map(
-    ({post_id}) => post_id,
-  );
+  const changed = ownChanges.postReactions.since(askedAt).map(({post_id}) => post_id);
   const lists = pages.map(({posts, clientReactions}) => {
     const listed = recordsOf(posts).filter(({id}) => !changed.includes(id));
     return {listed, own: ownReactions(state.selvar_user_post_reactions, listed, clientReactions)};

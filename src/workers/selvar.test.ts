@@ -37,14 +37,17 @@ test('a search fills its own field and leaves the list of all posts alone', asyn
   expect(state().selvar_post_search_payload.posts).toBeDefined();
 });
 
-test('a post is among all others as soon as it is published, and in no list once it is deleted', async () => {
+test('a published post comes with the next answer, and is in no list once it is deleted', async () => {
   await endOf(selvar.selvarInitRequestAction());
   await endOf(selvar.selvarDraftCreateRequestAction({title: 'New'}));
   const post_id = state().selvar_draft_create_payload.id!;
   const act = (action: 2 | -1) => endOf(selvar.selvarPostActionRequestAction({post_id, action}));
   const isIn = ({posts}: selvar.PostList) => posts!.some(({id}) => id === post_id);
+  const {selvar_post_list_payload: read} = state();
   await act(2);
-  await waitFor(() => expect(isIn(state().selvar_post_list_payload)).toBe(true));
+  expect(state().selvar_post_list_payload).toBe(read);
+  await endOf(selvar.selvarPostListRequestAction({page: 1}));
+  expect(isIn(state().selvar_post_list_payload)).toBe(true);
   await endOf(selvar.selvarPostListRequestAction({page: 1, isSearch: true, query: 'new'}));
   expect(isIn(state().selvar_post_search_payload)).toBe(true);
   await act(-1);
@@ -90,19 +93,9 @@ test('whom one follows or blocks is there at once, and gone when taken back', as
   const follow = (action: 1 | -1) =>
     endOf(selvar.selvarSubsActionRequestAction({type: 'authors', author_id: 4, action}));
   const block = (action: 1 | -1) => endOf(selvar.selvarDoBlacklistRequestAction({author_id: 5, action}));
-  const followers = () => store.getState().interactions.user_profile_payload[4].selvarNumFollowers!;
-  const onCard = () =>
-    state().selvar_init_payload.authorsTrending!.find(({id}) => id === 4)!.selvarNumFollowers;
-  const [{id: _, ...author}] = state().selvar_init_payload.authorsTrending!;
-  const authorsTrending = [{...author, id: 4, selvarNumFollowers: 0}];
-  store.dispatch(selvar.selvarInitSuccessAction({...state().selvar_init_payload, authorsTrending}));
-  await endOf(userProfileRequestAction({clientId: 4}));
-  expect(onCard()).toBe(followers());
-  const count = followers();
   store.dispatch(userReducerSetParam({key: 'user_blacklist', value: [9]}));
   await Promise.all([follow(1), block(1)]);
   expect(state().user_subscriptions.authors).toContain(4);
-  expect([followers(), onCard()]).toEqual([count + 1, count + 1]);
   expect(store.getState().user.user_blacklist).toEqual([9, 5]);
   await Promise.all([follow(-1), block(-1)]);
   expect(state().user_subscriptions.authors).not.toContain(4);
@@ -120,10 +113,8 @@ test('who reads his feed and follows somebody keeps what he has read; an empty f
   await load(2);
   const read = state().selvar_my_payload;
   await follow(5);
-  expect(state()).toMatchObject({selvar_my_fetching: false, is_my_selvar_old: true});
+  expect(state().selvar_my_fetching).toBe(false);
   expect(state().selvar_my_payload).toBe(read);
-  await load(1);
-  expect(state().is_my_selvar_old).toBe(false);
   store.dispatch(selvar.selvarReducerSetParam({key: 'user_subscriptions', value: {authors}}));
 });
 

@@ -1,7 +1,6 @@
 import {put, select} from 'typed-redux-saga';
 import * as api from '#/api/selvarLists';
 import {keepingIds, withId} from '#/store/presence';
-import {userProfileSuccessAction} from '#/store/slices/interactions';
 import * as selvar from '#/store/slices/selvar';
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
@@ -9,15 +8,13 @@ import type {SelvarRequests, Subscriptions, SubscriptionType} from '#/types/selv
 import {oneByOne} from './accountTurn';
 import {moment, ownChanges} from './ownChanges';
 import {joinPages} from './pages';
-import {isList, withFollowers, withResults} from './postLists';
+import {isList, withResults} from './postLists';
 import type {Selvar} from './postMarks';
 import {partOf, recordsOf, soundRecordsOf} from './recordOf';
 import {settingAll} from './selvarFields';
-import {told} from './told';
 import {ask, refusal, worker} from './worker';
 
 const held = (state: RootState) => state.selvar;
-const profiles = ({interactions}: RootState) => interactions.user_profile_payload;
 
 const subsFields = {authors: 'selvar_author_subs', hashtags: 'selvar_hashtag_subs'} as const;
 
@@ -62,46 +59,20 @@ const subscriptions = worker(selvar.selvarSubsRequestAction, selvar.selvarSubsEr
 });
 
 const sendFollow = ownChanges.follows.noting(
-  oneByOne(told(api.selvarSubsAction), asked => `${asked.type} ${followedThing(asked)}`),
+  oneByOne(api.selvarSubsAction, asked => `${asked.type} ${followedThing(asked)}`),
 );
-
-/** The author's card may be shown, and the profile opened again before it has been loaded anew. */
-function* countFollower(asked: SelvarRequests['SUBS_ACTION']) {
-  if (asked.type === 'hashtags') return;
-  const countAfter = (before = 0) => Math.max(0, before + asked.action);
-  yield* put(together(settingAll(withFollowers(yield* select(held), asked.author_id, countAfter))));
-  const all = yield* select(profiles);
-  const profile = all[asked.author_id];
-  if (!profile) return;
-  const selvarNumFollowers = countAfter(profile.selvarNumFollowers);
-  yield* put(userProfileSuccessAction({...all, [profile.id]: {...profile, selvarNumFollowers}}));
-}
-
-/**
- * The own feed has other posts now. Who reads on in it keeps his place, and gets them when he pulls it or opens its tab;
- * an empty one can't be pulled.
- */
-function* renewFeed() {
-  const {selvar_my_payload} = yield* select(held);
-  yield* put(
-    selvar_my_payload.posts?.length
-      ? together(settingAll({is_my_selvar_old: true}))
-      : selvar.selvarMyRequestAction({page: 1}),
-  );
-}
 
 const follow = worker(
   selvar.selvarSubsActionRequestAction,
   selvar.selvarSubsActionErrorAction,
   function* (asked) {
     yield* ask(sendFollow, asked);
-    const {user_subscriptions} = yield* select(held);
-    const before = user_subscriptions[asked.type] ?? [];
-    const ids = withId(before, followedThing(asked), asked.action);
+    const {user_subscriptions, selvar_my_payload} = yield* select(held);
+    const ids = withId(user_subscriptions[asked.type] ?? [], followedThing(asked), asked.action);
     const value = {...user_subscriptions, [asked.type]: ids};
     yield* put(selvar.selvarReducerSetParam({key: 'user_subscriptions', value}));
-    if (ids.length !== before.length) yield* countFollower(asked);
-    yield* renewFeed();
+    // An empty feed can't be pulled.
+    if (!selvar_my_payload.posts?.length) yield* put(selvar.selvarMyRequestAction({page: 1}));
     return selvar.selvarSubsActionSuccessAction();
   },
 );

@@ -15,6 +15,7 @@ import type {
 } from '#/types/selvar';
 import {noteBookmarked} from './bookmarkedPosts';
 import {moment, ownChanges} from './ownChanges';
+import {joinPages} from './pages';
 import {isList, postsOf, withPosts, withResults} from './postLists';
 import {withPageMarks, type Selvar} from './postMarks';
 import {partOf, recordOf, recordsOf, soundRecordsOf} from './recordOf';
@@ -88,9 +89,6 @@ const soundSubscriptions = <T extends SubscriptionType>(type: T, sent: Partial<S
   [type]: withResults({}, partOf(sent[type]), 1),
 });
 
-/** Whether the own feed of an answer lacks those whom the user has followed since it was asked for. */
-const isFeedOld = (askedAt: number) => ownChanges.follows.since(askedAt).length > 0;
-
 const start = worker(selvar.selvarInitRequestAction, selvar.selvarInitErrorAction, function* () {
   const askedAt = moment();
   const data = recordOf(yield* ask(api.selvarInit));
@@ -109,7 +107,6 @@ const start = worker(selvar.selvarInitRequestAction, selvar.selvarInitErrorActio
           authors: followedIds(state, 'authors', authors.subscriptions, askedAt),
           hashtags: followedIds(state, 'hashtags', hashtags.subscriptions, askedAt),
         },
-        is_my_selvar_old: isFeedOld(askedAt),
         selvar_author_subs: soundSubscriptions('authors', authors),
         selvar_hashtag_subs: soundSubscriptions('hashtags', hashtags),
       }),
@@ -159,9 +156,7 @@ const posts = worker(
 );
 
 const my = worker(selvar.selvarMyRequestAction, selvar.selvarMyErrorAction, function* (asked) {
-  const askedAt = moment();
   const list = yield* loadPosts({field: 'selvar_my_payload'}, api.selvarMy, asked);
-  if (asked.page === 1) yield* put(together(settingAll({is_my_selvar_old: isFeedOld(askedAt)})));
   return selvar.selvarMySuccessAction(list);
 });
 
@@ -201,10 +196,7 @@ const hashtags = worker(
   function* (asked) {
     const found = yield* askFor('selvar_hashtags_payload', api.selvarHashtags, asked);
     const {selvar_hashtags_payload: list} = yield* select(held);
-    // They come as one page.
-    return selvar.selvarHashtagsSuccessAction(
-      found ? withResults(list, {items: recordsOf(found), more: false}, 1) : list,
-    );
+    return selvar.selvarHashtagsSuccessAction(found ? joinPages(list, recordsOf(found)) : list);
   },
 );
 

@@ -90,15 +90,6 @@ const create = worker(
 // An older text must not arrive after a newer one.
 const changePost = oneByOne(toldIfAwaited(api.selvarPostAction), ({post_id}) => post_id);
 
-/** Its author finds a post among all others as soon as it is published, and nowhere once it is deleted. */
-function* renewLists({action, post_id}: SelvarRequests['POST_ACTION']) {
-  const state = yield* select(held);
-  if (action === -1) yield* put(together(settingAll(withoutPost(state, post_id))));
-  // A list that nobody has opened yet comes with its screen.
-  if (action === 2 && state.selvar_post_list_payload.page)
-    yield* put(selvar.selvarPostListRequestAction({page: 1}));
-}
-
 const change = worker(
   selvar.selvarPostActionRequestAction,
   selvar.selvarPostActionErrorAction,
@@ -111,8 +102,10 @@ const change = worker(
       if (!answer.ok) throw refusal;
       isDone = true;
       yield* call(utils.dropFullSelvarPost, asked.post_id);
-      yield* renewLists(asked);
-      if (asked.action === -1) tellSuccess('selvar.editor.postDeleted');
+      if (asked.action === -1) {
+        yield* put(together(settingAll(withoutPost(yield* select(held), asked.post_id))));
+        tellSuccess('selvar.editor.postDeleted');
+      }
       return selvar.selvarPostActionSuccessAction(answer.data);
     } finally {
       afterwards(() => asked.callback?.(isDone, status));
@@ -121,7 +114,7 @@ const change = worker(
 );
 
 const bookmarkPost = ownChanges.postBookmarks.noting(
-  oneByOne(told(api.selvarBookmarksAction), ({post_id}) => post_id),
+  oneByOne(api.selvarBookmarksAction, ({post_id}) => post_id),
 );
 
 const bookmark = worker(

@@ -11,16 +11,19 @@ export type CommentPagesOptions = {
   selvar: boolean;
   /** Pages begin with the oldest comments, and more follow at the end of the list. */
   invertedLoading: boolean;
+  /** False until they are wanted. */
+  begins?: boolean;
 };
 
 /** What people wrote under an article or a post, as far as it was loaded. */
-export function useCommentPages({id, selvar, invertedLoading}: CommentPagesOptions) {
+export function useCommentPages({id, selvar, invertedLoading, begins = true}: CommentPagesOptions) {
   const kind = commentKinds[selvar ? 'post' : 'article'];
   // The pages of a post begin with the newest in any case.
   const sort = invertedLoading && !selvar ? 'asc' : 'desc';
   const pages = usePagedList({
     held: state => kind.loaded(state, id, sort),
     ask: page => kind.ask(id, page, sort),
+    begins,
   });
   const heldNewest = useAppSelector(state => kind.loaded(state, id, 'desc'));
   const renewal = useOwnRequest();
@@ -29,7 +32,7 @@ export function useCommentPages({id, selvar, invertedLoading}: CommentPagesOptio
   const paged = pages.hasBegun ? pages.list : firstPage(pages.list, sort);
   const newest = pages.hasBegun ? heldNewest : firstPage(heldNewest, 'desc');
 
-  const isLoading = pages.loading !== null;
+  const isLoading = pages.loading !== null || !begins;
   const hasPaged = (paged?.page ?? 1) > 1;
   const renew = (onEnd?: () => void) => renewal.send(kind.ask(id, 1, 'desc'), onEnd);
 

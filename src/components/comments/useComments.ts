@@ -25,6 +25,8 @@ type Options = {
   selvar?: boolean;
   /** They stand below the text of the article or post, the first page on top. */
   invertedLoading?: boolean;
+  /** False until the comments are wanted. */
+  begins?: boolean;
 };
 
 export type Comments = ReturnType<typeof useComments>;
@@ -36,7 +38,7 @@ type Unsent = {text: string; begun: Begun};
  * The discussion of an article or a post: its comments, and what the user does with them. The screen hands all of it to
  * `NewsCommentsMain`, and `input` to the `CommentInput` that floats over the list.
  */
-export function useComments({newsData, selvar = false, invertedLoading = false}: Options) {
+export function useComments({newsData, selvar = false, invertedLoading = false, begins}: Options) {
   const {id} = newsData;
   const kind = commentKinds[selvar ? 'post' : 'article'];
   const {lang} = useApp();
@@ -44,7 +46,7 @@ export function useComments({newsData, selvar = false, invertedLoading = false}:
   const {key: screen} = useRoute();
   const dispatch = useAppDispatch();
   const claims = useAppSelector(kind.claims);
-  const pages = useCommentPages({id, selvar, invertedLoading});
+  const pages = useCommentPages({id, selvar, invertedLoading, begins});
   const list = useRef<FlashListRef<CommentItem>>(null);
   const end = useListEnd(list, !invertedLoading);
   const field = useRef<CommentInputHandle>(null);

@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent, useRef} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import type {Commented} from './commented';
 import {useComments} from './useComments';
 import {useSteadyScroll} from './useSteadyScroll';
@@ -21,11 +21,17 @@ const LAYING_OUT = 100;
 
 /** An article or a post with its comments below it, as one list: a `ReadingList` draws it. */
 export function useReading({newsData, selvar, isReady, opened}: Options) {
-  const comments = useComments({newsData, selvar, invertedLoading: true});
+  // Whoever has just begun to read a post asks for none of its comments.
+  const [isNear, setNear] = useState(!selvar);
+  const comments = useComments({newsData, selvar, invertedLoading: true, begins: isNear});
   const {list, pages} = comments;
 
   const scrollTo = (offset: number, animated: boolean) => list.current?.scrollToOffset({offset, animated});
-  const way = useWayToComments({scrollTo, isLoaded: pages.items.length > 0 || !pages.isLoading});
+  const way = useWayToComments({
+    scrollTo,
+    isLoaded: pages.items.length > 0 || !pages.isLoading,
+    onNear: () => setNear(true),
+  });
   const steady = useSteadyScroll(offset => way.isOnWay() || scrollTo(offset, false));
 
   const firstOpened = useRef(opened);

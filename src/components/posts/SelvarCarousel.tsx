@@ -32,7 +32,6 @@ export function SelvarCarousel({type, items, onRef, style}: Props) {
       <BaseCarousel<ApiPost | SelvarAuthor>
         onRef={carousel}
         data={items}
-        loop={false}
         windowSize={3}
         onSnapToItem={setIndex}
         style={{height: type === 'pod' ? carouselCardHeight(getStyle) + 2 * MARGIN : AUTHOR_HEIGHT}}

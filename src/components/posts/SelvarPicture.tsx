@@ -89,7 +89,7 @@ export function SelvarPicture({data, initError, fetching, requestData, onRef, on
     const scrollToOffset: Scroller['scrollToOffset'] = ({offset: y, animated}) => {
       if (offset.current > 0) view?.scrollTo({y, animated});
     };
-    onRef?.(view && {scrollToOffset, isScrolled: () => offset.current > 0});
+    onRef?.(view && {scrollToOffset});
   };
   const postsOfDay = shownPosts(pod, blacklist);
   return (

@@ -3,7 +3,6 @@ import {useContext, useEffect, useEffectEvent, useRef, useState, type ReactEleme
 import {View, type NativeScrollEvent} from 'react-native';
 import {BlockLoader} from '#/components/loaders/BlockLoader';
 import {Empty} from '#/components/loaders/Empty';
-import {Loader} from '#/components/loaders/Loader';
 import {NoInternet} from '#/components/loaders/NoInternet';
 import {NoResults} from '#/components/loaders/NoResults';
 import {PageDistance} from '#/components/paging/WhenStill';
@@ -84,7 +83,7 @@ export function SelvarPostList({posts, type, customHeader, onRef, analyticsScree
     const scrollToOffset: Scroller['scrollToOffset'] = to => {
       if (offset.current > 0) list?.scrollToOffset(to);
     };
-    onRef?.(list && {scrollToOffset, isScrolled: () => offset.current > 0});
+    onRef?.(list && {scrollToOffset});
   };
   return (
     <RefreshableWrapper
@@ -109,11 +108,7 @@ export function SelvarPostList({posts, type, customHeader, onRef, analyticsScree
           // Who reads on stays at the same post; who stands at the top sees what is new.
           maintainVisibleContentPosition={{disabled: isAtTop}}
           ListHeaderComponent={customHeader ?? <View style={{height: 20}} />}
-          ListFooterComponent={
-            <View style={{height: 90, alignItems: 'center'}}>
-              {loading === 'more' ? <Loader noZIndex /> : null}
-            </View>
-          }
+          ListFooterComponent={<View style={{height: 90}} />}
         />
       )}
     </RefreshableWrapper>

@@ -3,6 +3,8 @@ import {Pressable as Touchable, type StyleProp, type ViewStyle} from 'react-nati
 
 type Props = {
   onPress?: () => void;
+  /** The touch begins. */
+  onPressIn?: () => void;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   'aria-label'?: string;

@@ -56,7 +56,7 @@ const plain = <T extends Stem>(stem: T) =>
 const requests = {
   INIT: bringing('INIT')<Partial<SelvarStart>>(),
   AUTHORS: bringing('AUTHORS')<Authors>(),
-  HASHTAGS: bringing('HASHTAGS')<Partial<SelvarSearchPage<SelvarHashtag>>>(),
+  HASHTAGS: bringing('HASHTAGS')<SelvarHashtag[]>(),
   /** null after a search, whose posts went to a field of their own */
   POST_LIST: bringing('POST_LIST')<PostList | null>(),
   MY: bringing('MY')<PostList>(),
@@ -175,8 +175,6 @@ const own = {
   selvar_hashtag_subs: {} as Partial<Subscriptions<'hashtags'>>,
   selvar_init_payload: {} as Partial<SelvarStart>,
   selvar_my_payload: {} as PostList,
-  /** The user follows others than when the first page of the own feed came. */
-  is_my_selvar_old: false,
   selvar_bookmarks_payload: {} as PostList,
   /** The ids of all bookmarked posts, also of those whose pages weren't opened. */
   selvar_bookmarked_payload: [] as number[],
@@ -209,7 +207,7 @@ const initialState = {
   selvar_single_post_payload: {} as Nothing,
 
   selvar_authors_payload: {} as Authors,
-  selvar_hashtags_payload: {} as Partial<SelvarSearchPage<SelvarHashtag>>,
+  selvar_hashtags_payload: [] as SelvarHashtag[],
   /** Who follows whom, by `publicListKey`: such lists can lie over each other. */
   selvar_public_subs: {} as Record<string, Authors>,
 

@@ -1,7 +1,8 @@
 import {useState} from 'react';
 import {useCanAsk} from '#/store/useNeeded';
 import {useAppSelector} from '#/store/hooks';
-import {publicListKey, selvarPublicSubsRequestAction} from '#/store/slices/selvar';
+import {publicListKey, selvarPublicSubsRequestAction, selvarReducerSetParam} from '#/store/slices/selvar';
+import {store} from '#/store/store';
 import {usePagedList} from '#/store/usePagedList';
 import type {SelvarAuthor} from '#/types/selvar';
 
@@ -15,10 +16,15 @@ export function usePeople(type: 'followers' | 'following', userId: number) {
   const isConnected = useAppSelector(({offline}) => offline.isConnected);
   const isTyping = text !== '' && !query;
   const list = {type, userId, query};
+  const key = publicListKey(list);
   const people = usePagedList({
-    held: ({selvar}) => selvar.selvar_public_subs[publicListKey(list)],
+    held: ({selvar}) => selvar.selvar_public_subs[key],
     ask: page => (isTyping ? null : selvarPublicSubsRequestAction({...list, page})),
     begins: useCanAsk(),
+    empty: () => {
+      const value = {...store.getState().selvar.selvar_public_subs, [key]: {}};
+      return selvarReducerSetParam({key: 'selvar_public_subs', value});
+    },
   });
 
   // The rows of one search stay until those of the next have come.

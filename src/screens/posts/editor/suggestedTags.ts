@@ -23,7 +23,7 @@ type Source = {
 /** What empties the results of all searches. */
 export const emptied = () => [
   selvarAuthorsSuccessAction({}),
-  selvarHashtagsSuccessAction({}),
+  selvarHashtagsSuccessAction([]),
   coinsSearchSuccessAction([]),
 ];
 
@@ -44,7 +44,7 @@ export const sources: Record<string, Source> = {
     rowHeight: 32,
     ask: query => selvarHashtagsRequestAction({query}),
     found: ({selvar: {selvar_hashtags_payload: found}}) => ({
-      rows: (found.items ?? []).map(({id, name}) => ({tag: {id, type: 'hashtag', value: `#${name}`}})),
+      rows: found.map(({id, name}) => ({tag: {id, type: 'hashtag', value: `#${name}`}})),
     }),
   },
   $: {

@@ -14,7 +14,8 @@ import {useSearch} from './useSelvarSearch';
 /** In place of a list that holds nothing and awaits nothing. */
 function Nothing({of}: {of: SearchTab}) {
   const {lang} = useApp();
-  return <NoResults text={lang(useSearch().textOf(of) ? 'search.noResult' : 'selvar.searchCommon')} />;
+  const {hasSearched, textOf} = useSearch();
+  return <NoResults text={lang(hasSearched && textOf(of) ? 'search.noResult' : 'selvar.searchCommon')} />;
 }
 
 /** How much the search has found; lists that aren't searched first have none. */
@@ -29,23 +30,15 @@ function Count({of, count}: {of: SearchTab; count: number}): ReactElement {
 }
 
 function PostsFound() {
-  const {posts, tab, isPending} = useSearch();
-  const isComing = isPending && tab === 'posts';
+  const {posts} = useSearch();
   const isEmptied = !posts.list || !Object.keys(posts.list).length;
-  if (isEmptied && !isComing && !posts.loading && !posts.hasFailed) return <Nothing of="posts" />;
-  return (
-    <SelvarPostList
-      posts={isComing ? {...posts, loading: 'first'} : posts}
-      analyticsScreen="Selvar Search"
-      customHeader={<Count of="posts" count={posts.rows.length} />}
-    />
-  );
+  if (isEmptied && !posts.loading && !posts.hasFailed) return <Nothing of="posts" />;
+  return <SelvarPostList posts={posts} customHeader={<Count of="posts" count={posts.rows.length} />} />;
 }
 
 function ThingsFound({type}: {type: SubscriptionType}) {
-  const {form, tab, isPending, picked, onPress, tabs, [type]: things} = useSearch();
-  const {rows, fixed, count, hasFailed, reload, loadMore} = things;
-  const isLoading = things.isLoading || (isPending && tab === type);
+  const {form, picked, onPress, tabs, [type]: things} = useSearch();
+  const {rows, fixed, count, isLoading, hasFailed, reload, loadMore} = things;
   if (!rows.length && !isLoading && !hasFailed) return <Nothing of={type} />;
   return (
     <SelvarBasicList<SubscriptionType>

@@ -36,6 +36,10 @@ function Search({navigation, route}: Props) {
   const position = useSharedValue(0);
   useSearchViews(search);
 
+  const openOptions = () => {
+    search.leaveForOptions();
+    navigation.navigate('SelvarSearchSettingsScreen', {type: page});
+  };
   const renderPage = (index: number) => {
     const Page = pageViews[tabs[index]!];
     return <Page />;
@@ -52,7 +56,7 @@ function Search({navigation, route}: Props) {
       <Header
         text={title && lang(title)}
         onBack={navigation.goBack}
-        advSearch={hasAdvanced && (() => navigation.navigate('SelvarSearchSettingsScreen', {type: page}))}
+        advSearch={hasAdvanced && openOptions}
         hasSelvarSearchParams={hasAdvanced && hasParams}
       />
       {tabs.length > 1 ? (

@@ -1,4 +1,3 @@
-import isEqual from 'fast-deep-equal';
 import {createContext, use, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {selvarRefs} from '#/components/tabLists';
 import {useCanAsk} from '#/store/useNeeded';
@@ -58,12 +57,11 @@ export function useSelvarSearch(params: RouteParams['SelvarSearchScreen']) {
   const hashtags = useThings('hashtags', options('hashtags'));
   const lists = {posts, authors, hashtags};
 
-  // Whoever comes back reads on, unless the search has other parameters now.
-  const searchParams = useAppSelector(({selvar}) => selvar.search_params);
-  const askedWith = useRef(searchParams);
+  // Whoever comes back from a post reads on; the options narrow the search anew.
+  const hasSeenOptions = useRef(false);
   const comeBack = useEffectEvent(() => {
-    if (query && !isEqual(askedWith.current, searchParams)) lists[tab].reload();
-    askedWith.current = searchParams;
+    if (query && hasSeenOptions.current) lists[tab].reload();
+    hasSeenOptions.current = false;
   });
   useEffect(() => {
     if (canAsk) comeBack();
@@ -97,8 +95,6 @@ export function useSelvarSearch(params: RouteParams['SelvarSearchScreen']) {
     picked,
     text,
     textOf: (of: typeof tab) => searched(of).text,
-    /** The user has typed enough, and the search is about to begin. */
-    isPending: text.length >= SHORTEST && !query,
     hasSearched,
     hasRows: tabs.some(of => lists[of].rows.length > 0),
     type: (next: string) => {
@@ -109,6 +105,7 @@ export function useSelvarSearch(params: RouteParams['SelvarSearchScreen']) {
       setQuery(text);
       setSearched(true);
     },
+    leaveForOptions: () => void (hasSeenOptions.current = true),
     turnTo: (next: number) => {
       setText('');
       setQuery('');

@@ -10,10 +10,14 @@ import {
 import type {RootState} from '#/store/store';
 import {usePagedList} from '#/store/usePagedList';
 import type {SelvarSearchForm} from '#/types/navigation';
-import type {SelvarSearchPage, SubscriptionType} from '#/types/selvar';
+import type {SelvarHashtag, SelvarSearchPage, SubscriptionType} from '#/types/selvar';
+import {utils} from '#/utils';
 import {listedThings, listsAll, type Thing} from './searchForms';
 
 type Things = Partial<SelvarSearchPage<Thing>>;
+
+/** Hashtags are found all at once. */
+const asPage = utils.oncePer((items: SelvarHashtag[]): Things => ({items, more: false}));
 
 type Source = {
   found: (state: RootState) => Things;
@@ -36,9 +40,9 @@ const sources: Record<SubscriptionType, Source> = {
     top: ({selvar}) => selvar.selvar_init_payload.authorsDay,
   },
   hashtags: {
-    found: ({selvar}) => selvar.selvar_hashtags_payload,
+    found: ({selvar}) => asPage(selvar.selvar_hashtags_payload),
     search: selvarHashtagsRequestAction,
-    empty: () => selvarHashtagsSuccessAction({}),
+    empty: () => selvarHashtagsSuccessAction([]),
     followed: ({selvar}) => selvar.selvar_hashtag_subs.subscriptions,
     all: ({selvar}) => selvar.selvar_hashtag_subs.hashtags,
     top: ({selvar}) => selvar.selvar_init_payload.topHashtags,

@@ -1,27 +1,25 @@
-import {useIsFocused} from '@react-navigation/native';
-import {useContext, useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {View} from 'react-native';
+import type {Action} from 'redux';
 import {SeeAllHeader} from '#/components/paging/SeeAllHeader';
-import {PageDistance} from '#/components/paging/WhenStill';
 import {SelvarCarousel} from '#/components/posts/SelvarCarousel';
 import {SelvarPicture} from '#/components/posts/SelvarPicture';
 import {SelvarPostList} from '#/components/posts/SelvarPostList';
-import {askForSelvarStart} from '#/components/posts/useSelvarStart';
 import {selvarRefs, type Scroller} from '#/components/tabLists';
 import {navigationRef} from '#/platform/exchange/navigation';
 import {useAppSelector} from '#/store/hooks';
-import {selectors} from '#/store/selectors';
 import {
   selvarBookmarksRequestAction,
   selvarMyRequestAction,
   selvarPostListRequestAction,
   selvarSubsRequestAction,
+  type PostList,
 } from '#/store/slices/selvar';
-import {store} from '#/store/store';
+import {store, type RootState} from '#/store/store';
 import {usePagedList} from '#/store/usePagedList';
 import type {SelvarSearchForm} from '#/types/navigation';
+import {utils} from '#/utils';
 import {ALL, BOOKMARKS, MY, PICTURE} from './postPages';
-import {useRenewal} from './useRenewal';
 
 const keep = (tab: number) => (list: Scroller | null) => void (selvarRefs[tab] = list);
 const keepBookmarks = keep(BOOKMARKS);
@@ -36,19 +34,27 @@ const pages = {
   [ALL]: AllPage,
 };
 
+type PageProps = {requestStart: (isPull?: boolean) => void};
+
 /** One page of the posts platform. */
-export function PostPage({tab}: {tab: keyof typeof pages}) {
+export function PostPage({tab, ...props}: PageProps & {tab: keyof typeof pages}) {
   const Page = pages[tab];
-  return <Page />;
+  return <Page {...props} />;
+}
+
+/** A list that the start brings, too. Whoever signs in later gets it from there alone. */
+function useOwnList(held: (state: RootState) => PostList, ask: (page: number) => Action) {
+  const [begins] = useState(() => utils.loggedIn());
+  const posts = usePagedList({held, ask, begins, isBrought: true});
+  const hasStartFailed = useAppSelector(({selvar}) => selvar.selvar_init_error);
+  return {...posts, hasFailed: posts.hasFailed || (hasStartFailed && !posts.list?.page)};
 }
 
 function BookmarksPage() {
-  const posts = usePagedList({
-    held: ({selvar}) => selvar.selvar_bookmarks_payload,
-    ask: page => selvarBookmarksRequestAction({page}),
-    begins: useAppSelector(selectors.isSignedIn),
-  });
-  useRenewal(posts.reload, [BOOKMARKS]);
+  const posts = useOwnList(
+    ({selvar}) => selvar.selvar_bookmarks_payload,
+    page => selvarBookmarksRequestAction({page}),
+  );
   // A bookmark that has gone has moved a later one up to the pages that were read already.
   const count = posts.rows.length;
   const lastCount = useRef(count);
@@ -65,18 +71,10 @@ const search = (type: SelvarSearchForm) => navigationRef.navigate('SelvarSearchS
 /** More posts of the day are behind the link above them. */
 const SHOWN_OF_DAY = 10;
 
-function PicturePage() {
+function PicturePage({requestStart}: PageProps) {
   const start = useAppSelector(({selvar}) => selvar.selvar_init_payload);
   const fetching = useAppSelector(({selvar}) => selvar.selvar_init_fetching);
   const hasFailed = useAppSelector(({selvar}) => selvar.selvar_init_error);
-  // What nobody has asked for fails in silence: yesterday's picture is better than none.
-  const [isUnasked, setUnasked] = useState(false);
-  const request = (isAsked: boolean) => {
-    setUnasked(!isAsked);
-    askForSelvarStart();
-  };
-  // The start brings the first pages of all lists.
-  useRenewal(() => request(false), [BOOKMARKS, PICTURE, MY, ALL]);
   // Until then the skeleton of all pages stands here.
   if (!Object.keys(start).length) return null;
   return (
@@ -89,8 +87,8 @@ function PicturePage() {
         top_hashtags: start.topHashtags,
       }}
       fetching={fetching}
-      initError={hasFailed && !isUnasked}
-      requestData={() => request(true)}
+      initError={hasFailed}
+      requestData={requestStart}
       onRef={keepPicture}
       onSearch={search}
     />
@@ -115,29 +113,11 @@ function Trending() {
 }
 const trending = <Trending />;
 
-/** Brings the posts of whom the user follows now: when the page is opened, or at once while nobody reads on in it. */
-function useNewAuthors(reload: () => void) {
-  const isOld = useAppSelector(({selvar}) => selvar.is_my_selvar_old);
-  const isShown = useContext(PageDistance) === 0;
-  const isInFront = useIsFocused();
-  const renew = useEffectEvent((isOpened: boolean) => {
-    const list = selvarRefs[MY];
-    if (!isOld || !isShown || !isInFront || (!isOpened && list?.isScrolled?.())) return;
-    list?.scrollToOffset({offset: 0, animated: false});
-    reload();
-  });
-  useEffect(() => renew(true), [isShown]);
-  useEffect(() => renew(false), [isOld]);
-}
-
 function MyPage() {
-  const posts = usePagedList({
-    held: ({selvar}) => selvar.selvar_my_payload,
-    ask: page => selvarMyRequestAction({page}),
-    begins: useAppSelector(selectors.isSignedIn),
-  });
-  useNewAuthors(posts.reload);
-  useRenewal(posts.reload, [MY]);
+  const posts = useOwnList(
+    ({selvar}) => selvar.selvar_my_payload,
+    page => selvarMyRequestAction({page}),
+  );
   useEffect(() => {
     store.dispatch(selvarSubsRequestAction({page: 1, type: 'authors'}));
     store.dispatch(selvarSubsRequestAction({page: 1, type: 'hashtags'}));
@@ -146,11 +126,9 @@ function MyPage() {
 }
 
 function AllPage() {
-  const posts = usePagedList({
-    held: ({selvar}) => selvar.selvar_post_list_payload,
-    ask: page => selvarPostListRequestAction({page}),
-    begins: useAppSelector(selectors.isSignedIn),
-  });
-  useRenewal(posts.reload, [ALL]);
+  const posts = useOwnList(
+    ({selvar}) => selvar.selvar_post_list_payload,
+    page => selvarPostListRequestAction({page}),
+  );
   return <SelvarPostList posts={posts} onRef={keepAll} />;
 }

@@ -2,6 +2,7 @@ import {StyleSheet, View} from 'react-native';
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {BlockLoader} from '#/components/loaders/BlockLoader';
+import {NoInternet} from '#/components/loaders/NoInternet';
 import {outOfReach} from '#/components/paging/outOfReach';
 import {shownPostTab} from '#/components/posts/postTabs';
 import {Button} from '#/components/touch/Button';
@@ -16,6 +17,7 @@ import {hex2rgba} from '#/theme/theme';
 import type {ScreenProps, SelvarSearchForm} from '#/types/navigation';
 import {categories, MY} from './postPages';
 import {PostsView} from './PostsView';
+import {useStartData} from './useStartData';
 
 /** The posts platform: bookmarks, the picture of the day, the own feed and all posts side by side. */
 export function SelvarScreen({navigation}: ScreenProps<'Selvar'>) {
@@ -25,12 +27,12 @@ export function SelvarScreen({navigation}: ScreenProps<'Selvar'>) {
   const followsAny = useAppSelector(({selvar}) =>
     Object.values(selvar.user_subscriptions).some(ids => ids.length > 0),
   );
-  const isStarting = useAppSelector(
-    ({selvar}) => selvar.selvar_init_fetching && !Object.keys(selvar.selvar_init_payload).length,
-  );
+  const isConnected = useAppSelector(({offline}) => offline.isConnected);
+  const start = useStartData();
   useScreenView({Name: 'Selvar', Category: categories[shown] ?? ''});
 
   const search = (type?: SelvarSearchForm) => navigation.navigate('SelvarSearchScreen', {type});
+  const signIn = () => navigation.navigate('AuthScreen');
   return (
     <ScreenWrapper style={{flex: 1, backgroundColor: getColor('contentBackground')}}>
       <View {...(isSignedIn ? null : outOfReach)} style={{flex: 1}}>
@@ -52,13 +54,19 @@ export function SelvarScreen({navigation}: ScreenProps<'Selvar'>) {
         >
           <Icon name="add_post" size={24} color={getColor('qvDark')} style={{marginEnd: 4}} />
         </Button>
-        <PostsView />
-        {isStarting ? <BlockLoader type="selvar_main" /> : null}
+        {start.hasFailed ? (
+          <NoInternet errorType={isConnected ? undefined : 'connection'} onReload={() => start.request()} />
+        ) : (
+          <PostsView requestStart={start.request} />
+        )}
+        {start.isLoading ? <BlockLoader type="selvar_main" /> : null}
       </View>
       {isSignedIn ? null : (
         <Pressable
           aria-label={lang('user.signIn')}
-          onPress={() => navigation.navigate('AuthScreen')}
+          // Any touch leads there, also one that becomes a swipe; a screen reader only presses.
+          onPressIn={signIn}
+          onPress={signIn}
           style={[StyleSheet.absoluteFill, shroud]}
         />
       )}

@@ -30,9 +30,24 @@ type Props = {
 export function SelvarSearchparamsModal({type, searchParams, onApply, hideModal}: Props) {
   const {lang, getStyle} = useApp();
   const [chosen, setChosen] = useState(searchParams);
+  /** The calendar stands in place of the sheet, for this end of the period. */
+  const [dated, setDated] = useState<'start_date' | 'end_date' | null>(null);
   const {post_types, has_video, start_date, end_date} = chosen;
   const change = (params: Partial<SelvarSearchParams>) => setChosen({...chosen, ...params});
   const apply = () => onApply(type === 'post_types' ? {post_types} : {has_video, start_date, end_date});
+  if (dated) {
+    const date = chosen[dated];
+    return (
+      <QvCalendar
+        markedDate={date ? dayText(new Date(date * 1000)) : undefined}
+        onPickDate={seconds => {
+          setDated(null);
+          change(withDate(chosen, dated, seconds));
+        }}
+        hideCalendar={() => setDated(null)}
+      />
+    );
+  }
   return (
     <BottomSheet hideModal={hideModal}>
       <SheetCard title={lang(groupTitles[type])}>
@@ -58,12 +73,9 @@ export function SelvarSearchparamsModal({type, searchParams, onApply, hideModal}
               />
               <QVText style={getStyle(styles.caption)}>{lang('selvar.search.period')}</QVText>
               <View style={getStyle(styles.dates)}>
-                <DateBox
-                  date={start_date}
-                  onPick={seconds => change(withDate(chosen, 'start_date', seconds))}
-                />
+                <DateBox date={start_date} onPress={() => setDated('start_date')} />
                 <View style={getStyle(styles.dash)} />
-                <DateBox date={end_date} onPick={seconds => change(withDate(chosen, 'end_date', seconds))} />
+                <DateBox date={end_date} onPress={() => setDated('end_date')} />
               </View>
             </>
           )}
@@ -97,30 +109,17 @@ function TickRow({text, isTicked, onPress}: TickProps) {
   );
 }
 
-type DateProps = {date: number | null; onPick: (seconds: number) => void};
+type DateProps = {date: number | null; onPress: () => void};
 
-function DateBox({date, onPick}: DateProps) {
+function DateBox({date, onPress}: DateProps) {
   const {getColor, getStyle} = useApp();
-  const [isOpen, setOpen] = useState(false);
   return (
-    <>
-      <DebouncedTouchable debounce={0} onPress={() => setOpen(true)} style={getStyle(styles.date)}>
-        <QVText numberOfLines={1} style={getStyle(date ? styles.day : styles.noDay)}>
-          {dateText(date) || '00:00:0000'}
-        </QVText>
-        <Icon name="calendar" size={20} color={getColor('medium_light')} />
-      </DebouncedTouchable>
-      {isOpen ? (
-        <QvCalendar
-          markedDate={date ? dayText(new Date(date * 1000)) : undefined}
-          onPickDate={seconds => {
-            setOpen(false);
-            onPick(seconds);
-          }}
-          hideCalendar={() => setOpen(false)}
-        />
-      ) : null}
-    </>
+    <DebouncedTouchable debounce={0} onPress={onPress} style={getStyle(styles.date)}>
+      <QVText numberOfLines={1} style={getStyle(date ? styles.day : styles.noDay)}>
+        {dateText(date) || '00:00:0000'}
+      </QVText>
+      <Icon name="calendar" size={20} color={getColor('medium_light')} />
+    </DebouncedTouchable>
   );
 }
 
