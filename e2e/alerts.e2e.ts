@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import type {NotificationPage} from '#/types/notifications';
 import {dispatch, leaveFor, openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
-import {goBack, phoneWith, scroll, scrollFor, standing} from './phone';
+import {goBack, scroll, scrollFor, standing} from './phone';
 import {becomes, until} from './until';
 import {visit} from './visit';
 
@@ -67,15 +67,30 @@ visit('an alert on a coin is made, changed, switched off and deleted', async ({p
   await liveThrough(page, {typed: '250000', shown: '$ 250K'}, {typed: '260000', shown: '$ 260K'});
 });
 
-const purchase = {uid: 'p1', name: '', sale: false, price: 1, quantity: 1, createDate: 1, currency: 'USD'};
-const savings = {
-  id: 'A',
-  main: true,
-  name: 'Savings',
-  createdAt: 1,
-  updatedAt: 1,
-  folio_coins: {1: {created: 1, purchases: [purchase]}},
-};
+visit('the first key replaces what the editor offers, and nothing that was typed', async ({page}) => {
+  await whenStarted(page);
+  await openScreen(page, 'NotifScreen', {isNew: true, type: 'coins', coin_id: 1});
+  const upper = page.getByRole('textbox').first();
+  await until(async () => /\d \(Current value\)$/.test(await upper.inputValue()));
+  const type = async (keys: string) => {
+    await upper.click();
+    await passTime(page, 100);
+    await upper.pressSequentially(keys);
+  };
+  await page.getByText('USD', {exact: true}).last().click();
+  await page.getByText('EUR', {exact: true}).last().click();
+  await passTime(page, 1000);
+  await type('95500.5');
+  await becomes(() => upper.inputValue(), '95,500.5');
+  await page.getByRole('radio').nth(1).click();
+  await type('7');
+  await becomes(() => upper.inputValue(), '7');
+  await page.getByRole('textbox').nth(1).click();
+  await upper.focus();
+  await page.keyboard.press('End');
+  await page.keyboard.press('5');
+  await becomes(() => upper.inputValue(), '75');
+});
 
 visit(
   'who is back in the editor after hours finds what is current now, and what he has typed',
@@ -85,8 +100,8 @@ visit(
     const upper = page.getByRole('textbox').first();
     const offered = () => upper.inputValue();
     const beBack = () => leaveFor(page, 3 * 3600_000, moveServers);
-    // A figure of the market, a portfolio, and a coin that no refresh of the market brings.
-    for (const subject of [{type: 'global'}, {type: 'folio'}, {type: 'coins', coin_id: 60}]) {
+    // A figure of the market, and a coin that no refresh of the market brings.
+    for (const subject of [{type: 'global'}, {type: 'coins', coin_id: 60}]) {
       await openScreen(page, 'NotifScreen', {isNew: true, ...subject});
       const before = await until(async () => / \(Current value\)$/.test(await offered()) && offered());
       await passTime(page, 1000);
@@ -101,7 +116,6 @@ visit(
     await becomes(() => lower.inputValue(), left);
     assert.equal(await offered(), '7');
   },
-  phoneWith({folio_all: [savings]}),
 );
 
 visit('an alert on a portfolio is made, changed, switched off and deleted', async ({page}) => {
@@ -109,7 +123,14 @@ visit('an alert on a portfolio is made, changed, switched off and deleted', asyn
   // The portfolio tab, which leads here, has chosen one.
   const folio_active_id = await accountFolio(page);
   await dispatch(page, {type: 'FOLIO_SET_ACTIVE', folio_active_id} as {type: string});
-  await openScreen(page, 'FolioNotifsScreen');
+  await openScreen(page, 'Portfolio');
+  // A new alert begins at what the tab shows, so that must stand there.
+  const held = 'app.folio_all.flatMap(({folio_coins}) => Object.keys(folio_coins))';
+  await until(async () => {
+    const records = (await stateOf(page, 'portfolio.info_payload')) as object;
+    return ((await stateOf(page, held)) as string[]).every(id => id in records);
+  });
+  await page.getByRole('button', {name: 'Notifications', exact: true}).last().click();
   await liveThrough(page, {typed: '250000', shown: '$ 250K'}, {typed: '260000', shown: '$ 260K'});
 });
 

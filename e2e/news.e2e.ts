@@ -209,7 +209,7 @@ visit(
 );
 
 visit(
-  'a reaction counts at once and draws no card anew',
+  'a reaction counts once the server has it, and draws no card anew',
   async ({page, holdNext}) => {
     await watchNewsCards(page);
     await page.reload();
@@ -224,11 +224,11 @@ visit(
     const accepted = answerTo(page, '/reactions/');
     const letGo = holdNext({path: '/reactions/'});
     await button.click();
-    await becomes(async () => Math.abs((await count()) - before), 1);
+    await passTime(page, 300);
+    assert.equal(await count(), before);
     letGo();
     await accepted;
-    await passTime(page, 300);
-    assert.equal(Math.abs((await count()) - before), 1);
+    await becomes(async () => Math.abs((await count()) - before), 1);
     assert.deepEqual(await drawnCards(page), []);
 
     const kinds = page.getByRole('radio');

@@ -2,7 +2,8 @@ import {api} from '#/client/clients';
 import {getAuthTokenHeader} from '#/client/freshTokens';
 import {getPath, notSent} from '#/client/requestParts';
 import {apiTransactionFormat} from '#/model/apiFolio';
-import type {folioEditRequestAction, FolioRestore, AlertParams} from '#/store/slices/trevano';
+import type {folioEditRequestAction, FolioRestore} from '#/store/slices/trevano';
+import type {SentAlert} from '#/types/alerts';
 import type {ApiFolio, FolioId, FolioTransaction} from '#/types/folio';
 import type {FolioAlert} from '#/types/init';
 
@@ -87,13 +88,13 @@ export const folioAlertsList = async (folioId: FolioId) =>
     ? api.get<FolioAlert[]>(`${alerts(folioId)}/`, await getAuthTokenHeader())
     : notSent;
 
-export const folioAlertCreate = async (folioId: FolioId, params: AlertParams) =>
+export const folioAlertCreate = async (folioId: FolioId, params: SentAlert) =>
   api.post(`${alerts(folioId)}/`, params, await getAuthTokenHeader());
 
 type AlertChange = {
   alertId: number;
   action_type: 'edit' | 'enable' | 'disable' | 'delete';
-  alertsParams?: AlertParams;
+  alertsParams?: SentAlert;
 };
 export async function folioAlertsEdit(folioId: FolioId, {alertId, action_type, alertsParams}: AlertChange) {
   const user = await getAuthTokenHeader();

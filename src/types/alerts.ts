@@ -12,6 +12,12 @@ export type AlertLevels = {
   quantity: 0 | 1;
 };
 
+/** The same as the editor sends it: a typed value is the text as it was typed, a side without one is empty. */
+export type SentAlert = Record<'above' | 'below' | 'aboveDx' | 'belowDx', number | string | null> & {
+  currency: string | null;
+  quantity: AlertLevels['quantity'];
+};
+
 /** An alert on the price of one coin. */
 export type CoinAlert = AlertLevels & {
   id: number;

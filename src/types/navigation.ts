@@ -12,6 +12,9 @@ type Part<T, K extends keyof T> = Pick<T, K> & Partial<T>;
 /** What the user chose in a picker, as its opener reports it to the analytics when the picker is left. */
 type Report = (choice: {Option: string; Value: string}) => void;
 
+/** What a portfolio is worth, in the currency in which it is shown. */
+type FolioBalance = {visibleFolioBalance: number; currency: string};
+
 /** What the search of the posts platform lists; without a type it finds posts, authors and hashtags. */
 export type SelvarSearchForm = 'personal' | 'top_authors' | 'top_hashtags' | 'authors' | 'hashtags';
 
@@ -44,10 +47,11 @@ export type RouteParams = {
   NotifScreen: {
     type: 'coins' | 'global' | 'folio';
     isNew?: boolean;
-    /** The alert to edit. */
+    /** The alert to edit; for a new one of a portfolio, with what it begins. */
     item?: Partial<AlertLevels> & {id?: number};
     coin_id?: number;
     folioId?: number | string;
+    defaultValues?: FolioBalance;
     from?: string;
   };
   CoinInfoScreen: {item: Part<CoinItem, 'id'>; page?: number};
@@ -113,7 +117,7 @@ export type RouteParams = {
     successCallback?: () => void;
   };
   UserInfoScreen: {id: number; from?: string};
-  FolioNotifsScreen: undefined;
+  FolioNotifsScreen: {balanceParams: FolioBalance} | undefined;
   ProfileRestoreScreen: {restoreCallback: () => void};
   UserSpecScreen: {
     type: 'main' | 'secondary' | 'selvar';

@@ -59,7 +59,6 @@ export const langCode2Name = now(selectors.languageName);
 export const getLang = now(selectors.ownLanguageName);
 
 export const getCurrencies = now(selectors.currencies);
-export const getRates = now(selectors.rates);
 export const getCurrencySign = now(selectors.currencySign);
 
 export const getMainFolioId = now(selectors.mainFolioId);

@@ -2,7 +2,6 @@ import type {CommentItem, CommentPage, ReactionChange, UserCommentPage} from '#/
 import {
   afterReaction,
   moderatedCounts,
-  pageWith,
   withComments,
   withEdit,
   withNewComment,
@@ -64,21 +63,12 @@ test('comments without an author, or that quote one, can be drawn like others', 
   ]);
 });
 
-test.each([
-  [3, {clientId: 8, page: 1}],
-  [1, {clientId: 8, page: 2}],
-  [9, null],
-])("the comment %d is found on its page of a user's comments", (id, expected) => {
-  const lists = {7: page(1), 8: page(2, comment(4), comment(3), comment(2), comment(1))};
-  expect(pageWith(lists, id)).toEqual(expected);
-});
-
-test("a user's newest comments come first, and the place in the list stays", () => {
+test("a first page that comes again adds a user's new comments at the end, and the place in the list stays", () => {
   const held = page(3, comment(3, 'old'), comment(2), comment(1));
   const fresh = withUserComments(held, {...page(1, comment(4), comment(3, 'edited')), more: false});
-  expect(idsOf(fresh)).toEqual([4, 3, 2, 1]);
+  expect(idsOf(fresh)).toEqual([3, 2, 1, 4]);
   expect(fresh).toMatchObject({page: 3, more: true});
-  expect(fresh.items[1].content).toBe('edited');
+  expect(fresh.items[0].content).toBe('old');
   expect(idsOf(withUserComments(held, page(4, comment(0))))).toEqual([3, 2, 1, 0]);
 });
 

@@ -56,27 +56,15 @@ export function withEdit(cache: CommentCache, {article_id, comment_id, action, c
   return {...cache, [article_id]: {...page, items: changed}};
 }
 
-/** A user's comments with one more page: the newest, as they are now, stand first, and nothing that was read goes. */
+/** A user's comments with one more page, the first one included: what is new stands at the end, and nothing goes. */
 export function withUserComments(
   held: UserCommentPage | undefined,
   answer: UserCommentPage,
 ): UserCommentPage {
-  const [older, items] = [held?.items ?? [], answer.items ?? []];
-  const joined =
-    answer.page > 1 ? joinPages(older, items, answer.page) : joinPages(joinPages(older, items), older, 2);
+  const items = joinPages(held?.items, answer.items ?? [], 2);
   // A first page that is asked for again says nothing about how far the list has been read.
   const isReload = answer.page <= 1 && held !== undefined && held.page > 1;
-  return {...answer, ...(isReload && {page: held.page, more: held.more}), items: joined};
-}
-
-/** The page of a user's comments on which a comment stands, as far as one is held. */
-export function pageWith(lists: Record<number, UserCommentPage>, commentId: number) {
-  for (const [clientId, {items, page}] of Object.entries(lists)) {
-    const place = items.findIndex(({id}) => id === commentId);
-    const size = Math.ceil(items.length / (page || 1));
-    if (place >= 0) return {clientId: Number(clientId), page: Math.floor(place / size) + 1};
-  }
-  return null;
+  return {...answer, ...(isReload && {page: held.page, more: held.more}), items};
 }
 
 /** Null is none. */

@@ -1,14 +1,15 @@
-import {waitFor} from '#/forTests';
-import {getNewsSingle} from '#/api/news';
 import {api, selvarAPI} from '#/client/clients';
 import {
   addCommentRequestAction,
   commentReactionRequestAction,
   commentsListRequestAction,
-  reactionRequestAction,
-  reactionsByArticleSetAction,
 } from '#/store/slices/interactions';
-import {selvarCommentActionRequestAction, selvarCommentsRequestAction} from '#/store/slices/selvar';
+import {
+  selvarCommentActionRequestAction,
+  selvarCommentsRequestAction,
+  selvarPostReactionRequestAction,
+  selvarSinglePostRequestAction,
+} from '#/store/slices/selvar';
 import {store} from '#/store/store';
 import {recentArticles} from '../../server/data/news/articles';
 import {asking, testStart} from '../../server/forTests';
@@ -60,17 +61,17 @@ function holdNextAnswer() {
   const {get} = api;
   let deliver = () => {};
   const held = new Promise<void>(resolve => (deliver = resolve));
-  const asking = jest.spyOn(api, 'get').mockImplementationOnce(async (...asked) => {
+  jest.spyOn(api, 'get').mockImplementationOnce(async (...asked) => {
     const answer = await get<any>(...asked);
     await held;
     return answer;
   });
-  return {asking, deliver};
+  return deliver;
 }
 
 /** Asks for the first page, whose answer stays on its way while the user does something. */
 async function loadDuring(article_id: number, act: () => Promise<unknown>) {
-  const {deliver} = holdNextAnswer();
+  const deliver = holdNextAnswer();
   const page = endOf(commentsListRequestAction({article_id, page: 1}));
   await act();
   deliver();
@@ -90,25 +91,6 @@ test('a page that was on its way takes neither a new comment nor a reaction from
   expect(store.getState().interactions.reactions_by_comments[commentId]).toEqual({like: 1});
 });
 
-test('counts that were on their way do not undo a later reaction', async () => {
-  const articleId = article();
-  const react = (action_type: 'reaction' | 'reaction_reset') =>
-    endOf(reactionRequestAction({articleId, reaction_code: 'like', action_type}));
-  const likes = () => store.getState().interactions.reactions_by_article[articleId]?.like ?? 0;
-  const before = likes();
-
-  const {asking, deliver} = holdNextAnswer();
-  const asked = asking.mock.calls.length;
-  asking.mockResolvedValueOnce({ok: false, status: null, problem: 'NETWORK_ERROR'});
-  await react('reaction');
-  await react('reaction_reset');
-  // Both reactions are counted anew, and the second time fails.
-  await waitFor(() => expect(asking).toHaveBeenCalledTimes(asked + 2));
-  deliver();
-  await new Promise(resolve => setTimeout(resolve, 50));
-  expect(likes()).toBe(before);
-});
-
 test('a reaction that was taken back on another phone is gone when the comments come again', async () => {
   const article_id = article();
   const load = () => endOf(commentsListRequestAction({article_id, page: 1}));
@@ -121,14 +103,12 @@ test('a reaction that was taken back on another phone is gone when the comments 
   expect(store.getState().interactions.user_comment_reactions[commentId]).toBeFalsy();
 });
 
-test('a like that the user has given on another phone, too, counts once', async () => {
-  const articleId = article();
-  await asking(server.served.world, 1)(`POST articles/${articleId}/reactions/like/`);
-  const {data} = await getNewsSingle({article_id: articleId});
-  const {like} = data!.reactions as Record<string, number>;
-  store.dispatch(reactionsByArticleSetAction({values: {[articleId]: {like}}}));
-  await endOf(reactionRequestAction({articleId, reaction_code: 'like', action_type: 'reaction'}));
-  const {interactions} = store.getState();
-  expect(interactions.user_reactions[articleId]).toBe('like');
-  await waitFor(() => expect(store.getState().interactions.reactions_by_article[articleId].like).toBe(like));
+test('a reaction to a post that a link has opened adds to those that the post has', async () => {
+  const likes = () => store.getState().selvar.selvar_reactions_by_post[POST]?.like;
+  expect(likes()).toBeUndefined();
+  await endOf(selvarSinglePostRequestAction({post_id: POST}));
+  const before = likes()!;
+  expect(before).toBeGreaterThan(1);
+  await endOf(selvarPostReactionRequestAction({post_id: POST, code: 'like', action: 1}));
+  expect(likes()).toBe(before + 1);
 });

@@ -1,6 +1,5 @@
-import {call, put, select, spawn} from 'typed-redux-saga';
+import {put, select} from 'typed-redux-saga';
 import * as api from '#/api/comments';
-import {getNewsSingle} from '#/api/news';
 import * as interactions from '#/store/slices/interactions';
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
@@ -12,13 +11,12 @@ import {
   countsOf,
   moderatedCounts,
   ownReactions,
-  pageWith,
   withComments,
   withEdit,
   withNewComment,
   withUserComments,
 } from './commentLists';
-import {moment, ownChanges} from './ownChanges';
+import {ownChanges} from './ownChanges';
 import {filledOf, recordOf, withoutGaps} from './recordOf';
 import {soundComments} from './soundComments';
 import {tellSuccess, told} from './told';
@@ -81,7 +79,9 @@ const add = worker(
   },
 );
 
-const changeComment = ownChanges.comments.noting(told(api.editComment));
+const changeComment = ownChanges.comments.noting(
+  oneByOne(told(api.editComment), ({comment_id}) => comment_id),
+);
 
 const edit = worker(
   interactions.commentEditRequestAction,
@@ -110,22 +110,12 @@ const report = worker(
 );
 
 const sendArticleReaction = ownChanges.reactions.noting(
-  oneByOne(told(api.articleReaction), ({articleId}) => articleId),
+  oneByOne(api.articleReaction, ({articleId}) => articleId),
 );
 const sendCommentReaction = ownChanges.commentReactions.noting(
-  oneByOne(told(api.commentReaction), ({commentId}) => commentId),
+  oneByOne(api.commentReaction, ({commentId}) => commentId),
 );
 const moderateReactions = ownChanges.commentReactions.noting(told(api.commentReactionsModerator));
-
-/** A reaction that the user had given on another phone, too, counts once: the server knows better. */
-function* recount(articleId: number) {
-  const askedAt = moment();
-  const {ok, data} = yield* call(getNewsSingle, {article_id: articleId});
-  // A later change asks for itself.
-  const hasChanged = ownChanges.reactions.since(askedAt).some(change => change.articleId === articleId);
-  if (ok && data?.reactions && !hasChanged)
-    yield* put(interactions.reactionsByArticleSetAction({values: {[articleId]: data.reactions}}));
-}
 
 const reactToArticle = worker(
   interactions.reactionRequestAction,
@@ -142,26 +132,9 @@ const reactToArticle = worker(
         noteInteraction('reaction'),
       ]),
     );
-    yield* spawn(recount, articleId);
     return interactions.reactionSuccessAction();
   },
 );
-
-/** The list of a user's comments doesn't say which reactions are one's own, so the server counts them there. */
-function* recountInProfile(commentId: number) {
-  const {user_comments_payload} = yield* select(held);
-  const query = pageWith(user_comments_payload, commentId);
-  if (!query) return;
-  const askedAt = moment();
-  const {ok, data} = yield* call(api.userComments, query);
-  const counts = ok ? countsOf(soundComments(data?.items))[commentId] : undefined;
-  // A later change asks for itself.
-  const hasChanged = ownChanges.commentReactions
-    .since(askedAt)
-    .some(change => change.commentId === commentId);
-  if (counts && !hasChanged)
-    yield* put(interactions.reactionsByCommentSetAction({values: {[commentId]: counts}}));
-}
 
 const reactToComment = worker(
   interactions.commentReactionRequestAction,
@@ -178,7 +151,6 @@ const reactToComment = worker(
         noteInteraction('comment_reaction'),
       ]),
     );
-    yield* spawn(recountInProfile, id);
     return interactions.commentReactionSuccessAction();
   },
 );

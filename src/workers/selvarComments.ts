@@ -1,4 +1,4 @@
-import {call, put, select, spawn} from 'typed-redux-saga';
+import {call, put, select} from 'typed-redux-saga';
 import * as api from '#/api/selvarPosts';
 import * as selvar from '#/store/slices/selvar';
 import type {RootState} from '#/store/store';
@@ -7,7 +7,7 @@ import type {CommentItem} from '#/types/comments';
 import type {SelvarRequests} from '#/types/selvar';
 import {oneByOne} from './accountTurn';
 import {addOnce} from './addOnce';
-import {countsOf, ownReactions, pageWith, withSaid, withUserComments} from './commentLists';
+import {countsOf, ownReactions, withSaid, withUserComments} from './commentLists';
 import {moment, ownChanges} from './ownChanges';
 import {withOwnComment, withPostComments} from './postLists';
 import {afterReaction, withReactions} from './postMarks';
@@ -47,7 +47,9 @@ const comments = worker(
   ({post_id}) => post_id,
 );
 
-const sendChange = ownChanges.postComments.noting(told(api.selvarCommentAction));
+const sendChange = ownChanges.postComments.noting(
+  oneByOne(told(api.selvarCommentAction), ({post_id, comment_id}) => `${post_id} ${comment_id}`),
+);
 const addComment = addOnce(
   sendChange,
   function* ({post_id}: SelvarRequests['COMMENT_ACTION']) {
@@ -97,23 +99,8 @@ const changeComment = worker(
 );
 
 const sendCommentReaction = ownChanges.postCommentReactions.noting(
-  oneByOne(told(api.selvarCommentReaction), ({comment_id}) => comment_id),
+  oneByOne(api.selvarCommentReaction, ({comment_id}) => comment_id),
 );
-
-/** The list of a user's comments doesn't say which reactions are one's own, so the server counts them there. */
-function* recountInProfile(commentId: number) {
-  const query = pageWith((yield* select(held)).selvar_user_comments_payload, commentId);
-  if (!query) return;
-  const askedAt = moment();
-  const {ok, data} = yield* call(api.selvarUserComments, query);
-  const counts = ok ? countsOf(recordsOf(data?.items))[commentId] : undefined;
-  // A later change asks for itself.
-  const hasChanged = ownChanges.postCommentReactions
-    .since(askedAt)
-    .some(change => change.comment_id === commentId);
-  if (counts && !hasChanged)
-    yield* put(together(settingAll(withReactions(yield* select(held), 'comment', {[commentId]: counts}))));
-}
 
 const reactToComment = worker(
   selvar.selvarCommentReactionRequestAction,
@@ -122,7 +109,6 @@ const reactToComment = worker(
     yield* ask(sendCommentReaction, asked);
     const changes = afterReaction(yield* select(held), 'comment', {...asked, id: asked.comment_id});
     yield* put(together(settingAll(changes)));
-    yield* spawn(recountInProfile, asked.comment_id);
     return selvar.selvarCommentReactionSuccessAction();
   },
 );

@@ -1,4 +1,4 @@
-import {call, put, select, spawn} from 'typed-redux-saga';
+import {call, put, select} from 'typed-redux-saga';
 import * as api from '#/api/selvarPosts';
 import {withId, withRecord} from '#/store/presence';
 import * as selvar from '#/store/slices/selvar';
@@ -9,7 +9,8 @@ import type {ApiResponse} from '#/types/api';
 import type {OwnPost, SelvarRequests} from '#/types/selvar';
 import {utils} from '#/utils';
 import {oneByOne} from './accountTurn';
-import {moment, ownChanges} from './ownChanges';
+import {countsOf} from './commentLists';
+import {ownChanges} from './ownChanges';
 import {findOwnPost, findOwnPostById, notePage} from './ownPosts';
 import {soundPost, withoutPost} from './postLists';
 import {afterReaction, withReactions} from './postMarks';
@@ -27,8 +28,12 @@ const read = worker(
   selvar.selvarSinglePostRequestAction,
   selvar.selvarSinglePostErrorAction,
   function* (asked) {
-    const answer = yield* ask(api.selvarSinglePost, asked);
-    yield* call(utils.getSetFullSelvarPost, {set: true, data: soundPost(answer)});
+    const post = soundPost(yield* ask(api.selvarSinglePost, asked));
+    yield* call(utils.getSetFullSelvarPost, {set: true, data: post});
+    const state = yield* select(held);
+    // A post that a link opens stands in no list that would have brought its counts.
+    if (!state.selvar_reactions_by_post[post.id])
+      yield* put(together(settingAll(withReactions(state, 'post', countsOf([post])))));
     return selvar.selvarSinglePostSuccessAction({});
   },
   ({post_id}) => post_id,
@@ -163,17 +168,8 @@ const ownPosts = worker(
 );
 
 const sendPostReaction = ownChanges.postReactions.noting(
-  oneByOne(told(api.selvarPostReaction), ({post_id}) => post_id),
+  oneByOne(api.selvarPostReaction, ({post_id}) => post_id),
 );
-/** A reaction that the user had given on another phone, too, counts once: the server knows better. */
-function* recount(post_id: number) {
-  const askedAt = moment();
-  const {ok, data} = yield* call(api.selvarSinglePost, {post_id});
-  // A later change asks for itself.
-  const hasChanged = ownChanges.postReactions.since(askedAt).some(change => change.post_id === post_id);
-  if (ok && data?.reactions && !hasChanged)
-    yield* put(together(settingAll(withReactions(yield* select(held), 'post', {[post_id]: data.reactions}))));
-}
 
 const reactToPost = worker(
   selvar.selvarPostReactionRequestAction,
@@ -182,7 +178,6 @@ const reactToPost = worker(
     yield* ask(sendPostReaction, asked);
     const changes = afterReaction(yield* select(held), 'post', {...asked, id: asked.post_id});
     yield* put(together(settingAll(changes)));
-    yield* spawn(recount, asked.post_id);
     return selvar.selvarPostReactionSuccessAction();
   },
 );

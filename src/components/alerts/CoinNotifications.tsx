@@ -82,7 +82,7 @@ export function CoinNotifications({
     />
   );
   const isLoading = alertsFetch && !isPulled;
-  const empty = isLoading ? null : loadError ? (
+  const empty = loadError ? (
     <NoInternet onReload={onRefresh} style={{marginTop: 20}} />
   ) : (
     <NoNotifs

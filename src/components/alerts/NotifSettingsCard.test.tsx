@@ -17,10 +17,8 @@ const alert = (levels: Partial<AnyAlert>): AnyAlert => ({
 });
 
 test.each([
-  [0.00000045, '0.00000045'],
-  [12.3456789, '12.3456789'],
-  [64_250, '64,250'],
-  [250_000, '250K'],
+  [12.3456789, '12.3457'],
+  [65_432, '65.4K'],
   [9_100_500_000_000, '9100.5B'],
 ])('the level %d reads "%s"', (above, expected) => {
   draw(<NotifSettingsCard item={alert({above})} />);

@@ -29,18 +29,12 @@ const sides = {
   },
 } as const;
 
-/** With all the digits that somebody has set: only what loses none is shortened, and millions, which keep theirs. */
-const inFull = (value: number) =>
-  value >= 1_000_000 || Number.isInteger(value / 100)
-    ? utils.abbreviateNumber({num: value, precision: 12})
-    : utils.formatNumber({n: value, keepZeros: true});
-
 /** What a row tells of one side of its alert; null when the alert doesn't watch that side. */
 export function sideOf(alert: AnyAlert, side: keyof typeof sides, currencies?: CurrencyItem[]) {
   const {level, change, levelText, changeText} = sides[side];
   const value = alert[change] || alert[level];
   if (!value) return null;
-  const amount = String(inFull(value));
+  const amount = String(utils.abbreviateNumber({num: value}));
   const sign = signOf(currencies, alert.currency || 'USD');
   return {
     caption: alert[change] ? changeText : levelText,

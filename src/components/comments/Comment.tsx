@@ -13,6 +13,7 @@ import type {CommentItem} from '#/types/comments';
 import {CommentAuthor} from './CommentAuthor';
 import type {Commented} from './commented';
 import {CommentReactButton} from './CommentReactButton';
+import type {CommentViews} from './commentViews';
 import {CommentText} from './CommentText';
 
 export type CommentProps = {
@@ -25,6 +26,8 @@ export type CommentProps = {
    * and in the list of its author its reactions stand beside the name.
    */
   place?: 'list' | 'actions' | 'picker' | 'profile';
+  /** How its list shows its comments. */
+  views?: CommentViews;
   /** The next comment answers this one. */
   replying?: boolean;
   editing?: boolean;
@@ -44,6 +47,7 @@ export const Comment = memo(function Comment({
   newsData,
   selvar = false,
   place = 'list',
+  views,
   replying = false,
   editing = false,
   onEdit,
@@ -83,7 +87,7 @@ export const Comment = memo(function Comment({
       </View>
       <CommentText
         item={item}
-        selvar={selvar}
+        views={views}
         isShort={place === 'actions' || place === 'picker'}
         editing={editing}
         onPressNickname={onPressNickname}

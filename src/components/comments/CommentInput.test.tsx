@@ -30,7 +30,6 @@ const edited = {id: 7, content: 'Old text'} as CommentItem;
 test.each<[string, Partial<CommentInputProps>, RequestEnd, string, boolean]>([
   ['an accepted comment leaves the box and earns points', {}, 'accepted', '', true],
   ['one on a post earns none', {selvar: true}, 'accepted', '', false],
-  ['an edit earns none', {editItem: edited}, 'accepted', '', false],
   ['a refused comment stays', {}, 'refused', 'Hello', false],
 ])('%s', (_, props, how, left, earns) => {
   draw(<CommentInput {...props} onSend={onSend} />);
@@ -41,6 +40,16 @@ test.each<[string, Partial<CommentInputProps>, RequestEnd, string, boolean]>([
   end(how);
   expect(field()).toHaveProp('value', left);
   expect(jest.mocked(OnScreenPosMeasurer).mock.calls.length > 0).toBe(earns);
+});
+
+test('an edit is sent at once, without a loader', () => {
+  const onEdit = jest.fn();
+  draw(<CommentInput editItem={edited} onSend={onSend} onEdit={onEdit} />);
+  expect(field()).toHaveProp('value', 'Old text');
+  write('New text');
+  send();
+  expect(onEdit.mock.calls).toEqual([['New text']]);
+  expect(screen.getByLabelText('Send')).not.toBeBusy();
 });
 
 test('a guest is asked to sign in and keeps the text, which leaves with the user', () => {

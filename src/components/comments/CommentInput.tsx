@@ -32,15 +32,17 @@ import {
 /** What the controller does with the field. */
 export type CommentInputHandle = {
   doFocus: () => void;
-  /** Gives back a text that was refused after its writer had left, and that of the comment with this id if it is an edit. */
+  /** Gives back a text that was refused after it had left the field; with an id it is that of this comment under edit. */
   giveBack: (text: string, editedId?: number) => void;
   /** This comment is under edit, and was deleted elsewhere. */
   loseComment: (comment: CommentItem) => void;
 };
 
 export type CommentInputProps = {
-  /** Sends the text; `onEnd` hears how this very request has ended. */
+  /** Sends a new comment; `onEnd` hears how this very request has ended. */
   onSend: (text: string, onEnd: (end: RequestEnd) => void) => void;
+  /** Sends the text of the comment under edit, and ends the edit. */
+  onEdit?: (text: string) => void;
   /** Takes over what stands in the field when it closes after a refusal, and all of it when the user's session ends. */
   onLeave?: (text: string, isEdit: boolean) => void;
   /** The comment under edit: its text takes the place of what was typed, which comes back when the edit ends. */
@@ -69,9 +71,13 @@ const QUOTE_ROOM = 4.5;
 /** Milliseconds in which the game's points fly off. */
 const FLIGHT = 1000;
 
-/** The floating box in which comments, answers and edits are written. Only what the server has accepted leaves it. */
+/**
+ * The floating box in which comments, answers and edits are written. A new comment leaves it when the server has accepted
+ * it, an edit at once.
+ */
 export function CommentInput({
   onSend,
+  onEdit,
   onLeave,
   editItem = null,
   isEditWaiting = false,
@@ -123,14 +129,14 @@ export function CommentInput({
 
   const send = () => {
     if (!text || isSending) return;
-    const editedId = isEditWaiting ? undefined : editItem?.id;
+    if (isEditIn(writing)) return onEdit?.(text);
     setSending(true);
     setWriting(withSent);
     onSend(text, end => {
       setSending(false);
       setRefused(end !== 'accepted');
-      setWriting(now => withEnd(now, editedId, end));
-      if (end === 'accepted' && !selvar && editedId === undefined) setEarnsPoints(true);
+      setWriting(now => withEnd(now, end));
+      if (end === 'accepted' && !selvar) setEarnsPoints(true);
     });
   };
 

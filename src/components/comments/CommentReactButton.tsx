@@ -38,13 +38,13 @@ export function CommentReactButton({inPicker = false, ...reacted}: Props) {
   const {getColor, getStyle, open} = useApp();
   const say = useSpoken();
   const {comment} = reacted;
-  const {accepted, counts, own, isSending} = useReactions(reactionTargetOf(reacted));
+  const {counts, own} = useReactions(reactionTargetOf(reacted));
   const total = totalPositive(counts);
 
   // A list gives the button to another comment when it scrolls; that is no change of the reactions.
-  const [seen, setSeen] = useState({id: comment.id, accepted, hasChanged: false});
-  if (seen.id !== comment.id) setSeen({id: comment.id, accepted, hasChanged: false});
-  else if (seen.accepted !== accepted) setSeen({id: comment.id, accepted, hasChanged: true});
+  const [seen, setSeen] = useState({id: comment.id, counts, hasChanged: false});
+  if (seen.id !== comment.id) setSeen({id: comment.id, counts, hasChanged: false});
+  else if (seen.counts !== counts) setSeen({id: comment.id, counts, hasChanged: true});
 
   const isOld = isOldToReact(comment);
   if (isOld && !total) return null;
@@ -77,7 +77,7 @@ export function CommentReactButton({inPicker = false, ...reacted}: Props) {
       style={getStyle(inPicker ? styles.leading : styles.button)}
     >
       <Reach by={REACH} />
-      <Growing when={isSending || seen.hasChanged} again={total}>
+      <Growing when={seen.hasChanged} again={total}>
         {total ? (
           <>
             <Badges codes={topReactions(counts)} />

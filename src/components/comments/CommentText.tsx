@@ -1,20 +1,20 @@
+import {useState} from 'react';
 import {View} from 'react-native';
 import {QVText} from '#/components/text/QVText';
 import {writtenLike} from '#/components/text/writtenLike';
 import {useApp} from '#/components/useApp';
-import {valuesByKey} from '#/components/valuesByKey';
 import {isRTL} from '#/platform/drawing/layoutDirection';
 import {leadingEdge} from '#/platform/drawing/leadingEdge';
-import {useAppSelector} from '#/store/hooks';
-import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
 import {font, hex2rgba} from '#/theme/theme';
 import type {CommentItem} from '#/types/comments';
+import {commentViews, type CommentViews} from './commentViews';
 import {LongTextWrapper} from './LongTextWrapper';
 
 type Props = {
   item: CommentItem;
-  selvar: boolean;
+  /** Those of its list; a single card has its own. */
+  views?: CommentViews;
   /** At most three lines. */
   isShort: boolean;
   editing: boolean;
@@ -22,26 +22,23 @@ type Props = {
   onPressCitation?: (id: number) => void;
 };
 
-/** Rows of lists are recycled, so this belongs to the comment. */
-const opened = valuesByKey<{isUncovered?: boolean; isUnfolded?: boolean}>();
-
 /** What a comment answers, and what it says. Comments of blocked users are covered. */
-export function CommentText({item, selvar, isShort, editing, onPressNickname, onPressCitation}: Props) {
+export function CommentText({item, views, isShort, editing, onPressNickname, onPressCitation}: Props) {
   const {getColor, getStyle, lang} = useApp();
-  const isBlocked = useAppSelector(state => selectors.isBlocked(state, item.author.id));
-  const key = `${selvar ? 'post' : 'article'} ${item.id}`;
-  const {isUncovered = false, isUnfolded = false} = opened.useValue(key) ?? {};
+  const [own] = useState(commentViews);
+  const all = views ?? own;
+  const [shown, setShown] = useState(() => ({id: item.id, view: all.of(item)}));
+  if (shown.id !== item.id) setShown({id: item.id, view: all.of(item)});
+  const {isCovered, isUnfolded} = shown.view;
+  const change = (view: Partial<typeof shown.view>) =>
+    setShown({id: item.id, view: all.set(item.id, {...shown.view, ...view})});
   const style = [getStyle(styles.text), leadingEdge()];
 
-  if (isBlocked && !isUncovered) {
+  if (isCovered) {
     return (
       <QVText style={style}>
         {`${lang('comments.hidden')} `}
-        <QVText
-          role="button"
-          onPress={() => opened.set(key, {isUncovered: true})}
-          style={getStyle(styles.link)}
-        >
+        <QVText role="button" onPress={() => change({isCovered: false})} style={getStyle(styles.link)}>
           {lang('comments.show')}
         </QVText>
       </QVText>
@@ -64,7 +61,7 @@ export function CommentText({item, selvar, isShort, editing, onPressNickname, on
       ) : (
         <LongTextWrapper
           isOpen={isUnfolded}
-          onToggle={() => opened.set(key, {isUncovered, isUnfolded: !isUnfolded})}
+          onToggle={() => change({isUnfolded: !isUnfolded})}
           style={[written, marked]}
         >
           {text}

@@ -16,7 +16,7 @@ type Props = {comments: Comments};
 export function CommentsTitle({comments}: Props) {
   const {getStyle, lang} = useApp();
   const {pages, invertedLoading, newsData} = comments;
-  const {total = newsData.numberComments ?? 0, items, hasMore, hasPaged, isLoading} = pages;
+  const {total = newsData.numberComments ?? 0, items, hasMore, hasPaged, canLoadMore, isLoading} = pages;
   return (
     <>
       <QVText role="heading" style={[getStyle(styles.title), invertedLoading && getStyle(styles.belowText)]}>
@@ -27,7 +27,7 @@ export function CommentsTitle({comments}: Props) {
         <View style={getStyle(styles.more)}>
           {isLoading ? (
             <Loader noZIndex />
-          ) : hasMore ? (
+          ) : canLoadMore ? (
             <Button text={lang('comments.loadMore')} onPress={pages.loadMore} />
           ) : null}
         </View>
@@ -61,7 +61,7 @@ export function CommentsEmpty({comments: {pages}}: Props) {
 export function CommentsFooter({comments: {pages, invertedLoading, inputHeight}}: Props) {
   return (
     <View style={{paddingTop: 24, paddingBottom: inputHeight + 24, alignItems: 'center'}}>
-      {invertedLoading && pages.isLoading ? <Loader noZIndex /> : null}
+      {invertedLoading && pages.isReloading ? <Loader noZIndex /> : null}
     </View>
   );
 }

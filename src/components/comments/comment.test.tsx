@@ -112,16 +112,6 @@ describe('a user', () => {
     expect(asked()).toEqual(expected);
   });
 
-  test('taps two kinds at once, and only the later one counts', async () => {
-    const {hideModal} = choose(written(5));
-    fireEvent.press(chip(/^Love/));
-    fireEvent.press(chip(/^Wow/));
-    await act(() => utils.asyncDelay(300));
-    await isSettled();
-    expect(hideModal).toHaveBeenCalledTimes(1);
-    expect(asked()).toEqual(['POST 5/reactions/wow/']);
-  });
-
   test('sets the counts as a moderator, and sends them at the end', async () => {
     setModerator(true);
     const {close} = choose(written(5));

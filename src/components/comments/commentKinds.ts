@@ -18,6 +18,8 @@ import type {Loaded} from './commentThread';
 /** The ids are those of the article or post, and of the comment. */
 type Kind = {
   loaded: (state: RootState, id: number, sort: CommentSort) => Loaded | undefined;
+  /** Comments are loaded, or those of articles changed. */
+  isBusy: (state: RootState) => boolean;
   /** The reasons for a report. */
   claims: (state: RootState) => ClaimTopic[] | undefined;
   ask: (id: number, page: number, sort: CommentSort) => Action;
@@ -32,6 +34,10 @@ export const commentKinds: Record<'article' | 'post', Kind> = {
   article: {
     loaded: ({interactions}, id, sort) =>
       interactions[sort === 'asc' ? 'inverted_comments_list_payload' : 'comments_list_payload'][id],
+    isBusy: ({interactions}) =>
+      interactions.comments_list_fetching ||
+      interactions.add_comment_fetching ||
+      interactions.comment_edit_fetching,
     claims: ({app}) => app.init_response_data?.clientFeedbackClaims,
     ask: (article_id, page, sort) => commentsListRequestAction({article_id, page, sort}),
     add: (article_id, content, commentId) => addCommentRequestAction({article_id, content, commentId}),
@@ -43,6 +49,7 @@ export const commentKinds: Record<'article' | 'post', Kind> = {
   // Their pages always begin with the newest.
   post: {
     loaded: ({selvar}, id) => selvar.selvar_comments_payload[id],
+    isBusy: ({selvar}) => selvar.selvar_comments_fetching,
     claims: ({selvar}) => selvar.selvar_init_payload.topicsClaimsComments,
     ask: (post_id, page) => selvarCommentsRequestAction({post_id, page}),
     add: (post_id, text, comment_id) =>

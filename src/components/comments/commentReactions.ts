@@ -26,7 +26,7 @@ export const moderates = (state: RootState, selvar: boolean) => !selvar && selec
 /** Gives the reaction, or takes it back. */
 export function reactToComment(reacted: ReactedComment, code: string, isTakenBack: boolean) {
   const {newsData, selvar} = reacted;
-  sendReaction(reactionTargetOf(reacted), isTakenBack ? null : code);
+  sendReaction(reactionTargetOf(reacted), code, isTakenBack);
   const screen = selvar ? 'Selvar Post' : 'Post Comments';
   reportReaction({code, to: 'Comment', screen, newsData, selvar});
 }

@@ -1,5 +1,5 @@
 import type {CommentItem} from '#/types/comments';
-import {firstPage, joinComments, type Loaded} from './commentThread';
+import {joinComments, type Loaded} from './commentThread';
 
 const comment = (id: number, date = id, content = '') => ({id, date, content}) as CommentItem;
 const loaded = (ids: number[], total?: number): Loaded => ({items: ids.map(id => comment(id)), total});
@@ -24,11 +24,4 @@ test('the copy that was paged in is shown, and comments of the same second keep 
   const {items} = joinComments(paged, newest);
   expect(items.map(({id}) => id)).toEqual([1, 2, 3]);
   expect(items[0].content).toBe('paged');
-});
-
-test('the first of several pages', () => {
-  const idsIn = (loaded?: Loaded) => loaded?.items?.map(({id}) => id);
-  const held = {...loaded([3, 4, 1, 2]), page: 2};
-  expect(idsIn(firstPage(held, 'asc'))).toEqual([1, 2]);
-  expect(idsIn(firstPage(held, 'desc'))).toEqual([3, 4]);
 });

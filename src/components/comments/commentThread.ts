@@ -1,18 +1,10 @@
-import type {CommentItem, CommentSort} from '#/types/comments';
+import type {CommentItem} from '#/types/comments';
 import {utils} from '#/utils';
 
 /** The comments of an article or a post that were loaded so far in one order. */
 export type Loaded = {items?: CommentItem[]; total?: number; page?: number; more?: boolean};
 
 const inOrder = (items: CommentItem[]) => [...items].sort((a, b) => a.date - b.date || a.id - b.id);
-
-/** What was loaded, without the later pages. */
-export function firstPage(loaded: Loaded | undefined, sort: CommentSort): Loaded | undefined {
-  const {items = [], page = 1} = loaded ?? {};
-  if (page < 2) return loaded;
-  const size = Math.ceil(items.length / page);
-  return {...loaded, items: inOrder(items).slice(...(sort === 'asc' ? [0, size] : [-size]))};
-}
 
 /**
  * What was paged in and the newest comments as one discussion, the oldest first. `reach` is the place up to which it was

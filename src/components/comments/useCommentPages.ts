@@ -3,7 +3,7 @@ import {useAppSelector} from '#/store/hooks';
 import {useOwnRequest} from '#/store/useOwnRequest';
 import {usePagedList} from '#/store/usePagedList';
 import {commentKinds} from './commentKinds';
-import {firstPage, joinComments} from './commentThread';
+import {joinComments} from './commentThread';
 
 export type CommentPagesOptions = {
   /** The article, or the post. */
@@ -25,39 +25,33 @@ export function useCommentPages({id, selvar, invertedLoading, begins = true}: Co
     ask: page => kind.ask(id, page, sort),
     begins,
   });
-  const heldNewest = useAppSelector(state => kind.loaded(state, id, 'desc'));
+  const newest = useAppSelector(state => kind.loaded(state, id, 'desc'));
+  const isBusy = useAppSelector(kind.isBusy);
   const renewal = useOwnRequest();
-
-  // The first page takes away all that an earlier visit has loaded, so nobody may be reading there when it comes.
-  const paged = pages.hasBegun ? pages.list : firstPage(pages.list, sort);
-  const newest = pages.hasBegun ? heldNewest : firstPage(heldNewest, 'desc');
-
-  const isLoading = pages.loading !== null || !begins;
-  const hasPaged = (paged?.page ?? 1) > 1;
   const renew = (onEnd?: () => void) => renewal.send(kind.ask(id, 1, 'desc'), onEnd);
-
-  const reload = () => {
-    pages.reload();
-    if (sort === 'asc') renew();
-  };
 
   // What a guest has loaded doesn't tell which reactions are the user's own.
   const userId = useAppSelector(({user}) => user.auth_payload.id);
   const askedAs = useRef(userId);
   const learnOwnReactions = useEffectEvent(() => {
-    if (userId && userId !== askedAs.current) reload();
+    if (userId && userId !== askedAs.current) {
+      pages.reload();
+      if (sort === 'asc') renew();
+    }
     askedAs.current = userId;
   });
   useEffect(() => learnOwnReactions(), [userId]);
 
   return {
-    // The newest ones wait for the first page: it would push them down while they are read.
-    ...joinComments(paged, paged || !isLoading ? newest : undefined),
+    ...joinComments(pages.list, newest),
     hasMore: pages.hasMore,
-    hasPaged,
-    isLoading,
+    hasPaged: (pages.list?.page ?? 1) > 1,
+    canLoadMore: pages.hasMore && !isBusy,
+    isLoading: pages.loading !== null || !begins,
+    /** After a failure. */
+    isReloading: pages.loading === 'pull',
     hasFailed: pages.hasFailed,
-    reload,
+    reload: pages.refresh,
     loadMore: pages.loadMore,
     /** Asks for the newest comments, whichever way the pages go. */
     renew,

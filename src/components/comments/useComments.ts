@@ -16,6 +16,7 @@ import type {Commented} from './commented';
 import type {CommentInputHandle} from './CommentInput';
 import {commentKinds} from './commentKinds';
 import {reportChange, reportClaim} from './commentReports';
+import {commentViews} from './commentViews';
 import {useCommentPages} from './useCommentPages';
 import {useListEnd} from './useListEnd';
 
@@ -51,6 +52,7 @@ export function useComments({newsData, selvar = false, invertedLoading = false, 
   const end = useListEnd(list, !invertedLoading);
   const field = useRef<CommentInputHandle>(null);
   const [inputHeight, setInputHeight] = useState(0);
+  const [views] = useState(commentViews);
   const [begun, setBegun] = useState(nothingBegun);
   const {answered, edited, isEditing} = begun;
   /** The comment whose actions are shown. */
@@ -91,36 +93,39 @@ export function useComments({newsData, selvar = false, invertedLoading = false, 
   const report = (action: 'Add' | 'Edit' | 'Delete') =>
     reportChange({action, newsData, selvar, isReply: answered !== null});
 
-  const changed = isEditing ? edited : null;
   const keep = (text: string, isEdit: boolean) => {
     const kept = isEdit && edited ? withEdit(nothingBegun, edited) : {...nothingBegun, answered};
     keepWork(place, {text, begun: kept} satisfies Unsent, userId);
   };
+  // A screen that still slides away has its field, too, which must not hand over the same text once more.
+  const hasLeft = () => !field.current || !navigation.getState()?.routes.some(({key}) => key === screen);
   const send = (text: string, onEnd: (end: RequestEnd) => void) => {
-    report(changed ? 'Edit' : 'Add');
-    follow(changed ? kind.edit(id, changed.id, text) : kind.add(id, text, answered?.id), result => {
-      // A screen that still slides away has its field, too, which must not hand over the same text once more.
-      const hasLeft = !field.current || !navigation.getState()?.routes.some(({key}) => key === screen);
-      if (hasLeft && result !== 'accepted') return keep(text, changed !== null);
+    report('Add');
+    follow(kind.add(id, text, answered?.id), result => {
+      if (result !== 'accepted' && hasLeft()) return keep(text, false);
       onEnd(result);
-      if (result !== 'accepted') {
-        // It may have been deleted elsewhere.
-        if (changed) pages.reload();
-        return;
-      }
+      if (result !== 'accepted') return;
       // What the user has begun meanwhile goes on.
-      if (changed) setBegun(now => (now.edited === changed ? withoutEdit(now) : now));
-      else setBegun(now => (now.answered === answered ? withoutAnswer(now) : now));
-      if (!changed) {
-        end.show();
-        pages.renew(end.showAgain);
-      }
+      setBegun(now => (now.answered === answered ? withoutAnswer(now) : now));
+      end.show();
+      pages.renew(end.showAgain);
     });
+  };
+  const sendEdit = (text: string) => {
+    if (!edited) return;
+    report('Edit');
+    follow(kind.edit(id, edited.id, text), result => {
+      if (result === 'accepted') return;
+      if (hasLeft() || selectors.userId(store.getState()) !== userId) return keep(text, true);
+      setBegun(now => (now.edited ? now : withEdit(now, edited)));
+      field.current?.giveBack(text, edited.id);
+    });
+    setBegun(withoutEdit);
   };
   const remove = (comment: CommentItem) => {
     setDoomed(null);
     follow(kind.remove(id, comment.id), result => {
-      if (result !== 'accepted') return pages.reload();
+      if (result !== 'accepted') return;
       setBegun(now => (now.edited?.id === comment.id ? withoutEdit(now) : now));
       setBegun(now => (now.answered?.id === comment.id ? withoutAnswer(now) : now));
     });
@@ -145,10 +150,11 @@ export function useComments({newsData, selvar = false, invertedLoading = false, 
   const answer = (commentId: number) => {
     const comment = shown().find(other => other.id === commentId) ?? null;
     setBegun(now => withAnswer(now, comment));
+    field.current?.doFocus();
   };
   useEffect(() => {
-    if (answered || edited) field.current?.doFocus();
-  }, [answered, edited, isEditing]);
+    if (isEditing) field.current?.doFocus();
+  }, [edited, isEditing]);
   const saidIn = ({deleted, content, text}: CommentItem) =>
     deleted ? lang('comments.deleted') : content || text || '';
 
@@ -165,8 +171,9 @@ export function useComments({newsData, selvar = false, invertedLoading = false, 
     editedId: edited?.id,
     /** The user has begun something in the input. */
     isBusy: Boolean(answered || edited),
-    /** What the cards call. */
+    /** What the cards share, and what they call. */
     card: {
+      views,
       onEdit: (comment: CommentItem) => utils.loggedIn() && setOpened(comment),
       onReply: answer,
       onCancelEdit: () => setBegun(withoutEdit),
@@ -201,6 +208,7 @@ export function useComments({newsData, selvar = false, invertedLoading = false, 
       isEditWaiting: !isEditing,
       citationContent: answered && !isEditing ? saidIn(answered) : '',
       onSend: send,
+      onEdit: sendEdit,
       onLeave: keep,
       onPressCitation: () => answered && showComment(answered.id),
       onCancelCitation: () => setBegun(withoutAnswer),

@@ -1,14 +1,13 @@
 import type {RequestEnd} from '#/store/requestEnds';
 import type {CommentItem} from '#/types/comments';
 
-/** A text, and how much of its beginning is on its way to the server. */
-type Typed = {text: string; sent: number};
+/** The new comment, and how much of its beginning is on its way to the server. */
+type Draft = {text: string; sent: number};
 
 /** What the field holds: the new comment, and over it the text of the comment under edit, unless that waits. */
-export type Writing = {draft: Typed; edit: (Typed & {id: number}) | null; isEditWaiting: boolean};
+export type Writing = {draft: Draft; edit: {id: number; text: string} | null; isEditWaiting: boolean};
 
-const nothing: Typed = {text: '', sent: 0};
-export const emptyWriting: Writing = {draft: nothing, edit: null, isEditWaiting: false};
+export const emptyWriting: Writing = {draft: {text: '', sent: 0}, edit: null, isEditWaiting: false};
 
 export const textIn = ({draft, edit, isEditWaiting}: Writing) => (edit && !isEditWaiting ? edit : draft).text;
 
@@ -24,28 +23,22 @@ export function unsentIn({draft, edit}: Writing, edited: CommentItem | null) {
   ].filter(({text}) => text);
 }
 
-const change = (writing: Writing, next: (typed: Typed) => Typed): Writing => {
-  const {draft, edit, isEditWaiting} = writing;
-  return edit && !isEditWaiting
-    ? {...writing, edit: {...edit, ...next(edit)}}
-    : {...writing, draft: next(draft)};
-};
-
 /** The text of a comment takes the field while it is under edit; the draft waits below it, or else the edit waits. */
 export function withEdited(writing: Writing, comment: CommentItem | null, isEditWaiting = false): Writing {
   const {draft, edit} = writing;
   if (edit?.id === comment?.id)
     return writing.isEditWaiting === isEditWaiting ? writing : {...writing, isEditWaiting};
-  const begun = comment && {id: comment.id, text: comment.content || comment.text || '', sent: 0};
+  const begun = comment && {id: comment.id, text: comment.content || comment.text || ''};
   return {draft, edit: begun, isEditWaiting};
 }
 
 /**
- * A text that was refused after its writer had left comes back, as the edit that it was or above what is typed now. He may
- * have typed it again meanwhile.
+ * A text that was refused after it had left the field comes back: as the edit that it was, unless another one has begun,
+ * or above what is typed now. It may have been typed again meanwhile.
  */
 export function withReturned(writing: Writing, text: string, editedId?: number): Writing {
-  if (editedId !== undefined) return {...writing, edit: {id: editedId, text, sent: 0}, isEditWaiting: false};
+  if (editedId !== undefined && !writing.edit)
+    return {...writing, edit: {id: editedId, text}, isEditWaiting: false};
   const typed = writing.draft.text;
   const joined = typed.includes(text) ? typed : [text, typed].filter(Boolean).join('\n');
   return {...writing, draft: {text: joined, sent: 0}};
@@ -58,23 +51,22 @@ export function withoutComment(writing: Writing, {content, text}: CommentItem): 
   return edit && edit.text !== (content || text) ? withReturned(left, edit.text) : left;
 }
 
-/** What was sent and then changed by hand counts as typed anew. */
-export const withText = (writing: Writing, text: string) =>
-  change(writing, typed => ({
-    text,
-    sent: text.startsWith(typed.text.slice(0, typed.sent)) ? typed.sent : 0,
-  }));
+export function withText(writing: Writing, text: string): Writing {
+  const {draft, edit, isEditWaiting} = writing;
+  if (edit && !isEditWaiting) return {...writing, edit: {...edit, text}};
+  // What was sent and then changed by hand counts as typed anew.
+  const sent = text.startsWith(draft.text.slice(0, draft.sent)) ? draft.sent : 0;
+  return {...writing, draft: {text, sent}};
+}
 
-export const withSent = (writing: Writing) => change(writing, ({text}) => ({text, sent: text.length}));
+/** The new comment is on its way. */
+export const withSent = (writing: Writing): Writing => {
+  const {text} = writing.draft;
+  return {...writing, draft: {text, sent: text.length}};
+};
 
-/** The end of the request that was sent for the comment under edit with this id, or for the draft. */
-export function withEnd(writing: Writing, id: number | undefined, end: RequestEnd): Writing {
-  const {draft, edit} = writing;
-  const rest = ({text, sent}: Typed) => (end === 'accepted' ? text.slice(sent) : text);
-  if (id === undefined) return {...writing, draft: {text: rest(draft), sent: 0}};
-  if (edit?.id !== id) return writing;
-  if (end !== 'accepted') return {...writing, edit: {...edit, sent: 0}};
-  // The edit is over: what was typed after it was sent goes on in the draft.
-  const text = [draft.text, rest(edit)].filter(Boolean).join('\n');
-  return {...writing, draft: {...draft, text}, edit: {...edit, ...nothing}};
+/** Its request has ended. What was typed meanwhile stays. */
+export function withEnd(writing: Writing, end: RequestEnd): Writing {
+  const {text, sent} = writing.draft;
+  return {...writing, draft: {text: end === 'accepted' ? text.slice(sent) : text, sent: 0}};
 }

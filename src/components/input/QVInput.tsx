@@ -83,7 +83,7 @@ export function QVInput({
   };
 
   const selectSuggested = useEffectEvent(() => {
-    if (isSuggested || isCurrent) selectText(input.current, text.length);
+    if (isSuggested) selectText(input.current, text.length);
   });
   const suggested = isSuggested && text;
   // As soon as all its digits stand there, and again when a newer value takes its place; the touch that gave the focus may

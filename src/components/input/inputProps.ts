@@ -53,7 +53,7 @@ export type QVInputProps = Pick<TextInputProps, Passed | 'keyboardType'> & {
   /** Marks the value when it equals `defaultValue`. */
   showCurrentValueTooltip?: boolean;
   defaultValue?: FieldValue;
-  /** Nobody has typed the value, as today's price: the first key replaces it. The marked current value is one, too. */
+  /** Nobody has typed the value, as today's price: the first key replaces it. */
   isSuggested?: boolean;
   /** Another currency shows the value rounded again. */
   currency?: string;

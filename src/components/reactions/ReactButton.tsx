@@ -13,7 +13,7 @@ import {utils} from '#/utils';
 import {Growing} from './Growing';
 import {OnScreenPosMeasurer} from './OnScreenPosMeasurer';
 import {OverlappingIcons} from './OverlappingIcons';
-import {sendReaction, useReactions} from './ownReaction';
+import {isSending, sendReaction, useReactions} from './ownReaction';
 import {hasEarnedPoints, noteTap} from './pointsForTaps';
 import type {ReactionTarget} from './reactionTargets';
 import {reportReaction} from './reportReaction';
@@ -57,28 +57,28 @@ export function ReactButton({
   const say = useSpoken();
   const kinds = useAppSelector(({app}) => app.init_response_data?.articleReactions);
   const target: ReactionTarget = {kind: selvar ? 'post' : 'article', id: articleId};
-  const {accepted, counts, own, isSending} = useReactions(target);
+  const {counts, own} = useReactions(target);
   const total = totalOf(counts);
 
   // A list gives the button to another article when it scrolls; that is no change of the reactions.
-  const [seen, setSeen] = useState({articleId, accepted, hasChanged: false, earned: false});
+  const [seen, setSeen] = useState({articleId, counts, hasChanged: false, earned: false});
   if (seen.articleId !== articleId) {
-    setSeen({articleId, accepted, hasChanged: false, earned: false});
-  } else if (seen.accepted !== accepted) {
-    const earned = hasEarnedPoints(target, seen.accepted, accepted);
-    setSeen({articleId, accepted, hasChanged: true, earned});
+    setSeen({articleId, counts, hasChanged: false, earned: false});
+  } else if (seen.counts !== counts) {
+    const earned = hasEarnedPoints(target, seen.counts, counts);
+    setSeen({articleId, counts, hasChanged: true, earned});
   }
 
   const askToSignIn = () => open({type: 'login_benefit', key: 'reactions'});
   const like = () => {
-    if (isSending || store.getState().interactions.reaction_fetching) return;
+    if (isSending(target) || store.getState().interactions.reaction_fetching) return;
     if (!utils.loggedIn()) return askToSignIn();
     if (authorIsSelf) {
       utils.informUser({type: 'neutral', message: lang('selvar.reactionOwnPost')});
       return;
     }
     noteTap(target);
-    sendReaction(target, own ? null : 'like');
+    sendReaction(target, own ?? 'like', own !== null);
     reportReaction({
       code: own ?? 'like',
       to: selvar ? 'Selvar Post' : 'Post',
@@ -96,7 +96,7 @@ export function ReactButton({
   const color = getColor(inHeader ? 'dark_white' : newsCard ? 'qvDarker_white' : 'textWhite');
   const largeText = bigButton && getStyle(styles.bigText);
   const content = total ? (
-    <Growing when={isSending || seen.hasChanged} again={total}>
+    <Growing when={seen.hasChanged} again={total}>
       <OverlappingIcons items={topReactions(counts)} allIcons={kinds ?? []} bigIcons={bigButton} />
       <QVText numberOfLines={1} style={[getStyle(styles.total), {color}, largeText]}>
         {utils.abbreviateNumber({num: total})}

@@ -32,9 +32,6 @@ type Props = {
 const QUIET_TIME = 1000;
 const JUMP = {height: -10, duration: 100};
 
-/** The tap that waits for the end of its jump. Of two reactions that are tapped at once only the later one counts. */
-let chosen: ReturnType<typeof setTimeout> | undefined;
-
 /** One reaction to choose: it jumps, then it counts. */
 export function ReactIcon({
   name = '',
@@ -54,9 +51,7 @@ export function ReactIcon({
       withTiming(JUMP.height, {duration: JUMP.duration}),
       withTiming(0, {duration: JUMP.duration}),
     );
-    if (!isFree()) return;
-    clearTimeout(chosen);
-    chosen = setTimeout(onPress, 2 * JUMP.duration);
+    if (isFree()) setTimeout(onPress, 2 * JUMP.duration);
   };
   const jumping = useAnimatedStyle(() => ({transform: [{translateY: offset.value}]}));
   const size = isLarge ? 32 : 24;

@@ -42,7 +42,7 @@ export function ReactionChoice({newsData, selvar = false, fromScreen = '', isLar
       return onChosen?.();
     }
     const isSame = own === code;
-    sendReaction(target, isSame ? null : code);
+    sendReaction(target, code, isSame);
     if (!selvar && !isSame) {
       setEarnsPoints(true);
       setTimeout(() => setEarnsPoints(false), FLIGHT);

@@ -1,8 +1,9 @@
 import type {ReactNode} from 'react';
-import {View} from 'react-native';
+import {Pressable, View} from 'react-native';
 import {ModalWrapper} from '#/components/frames/ModalWrapper';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {QVText} from '#/components/text/QVText';
+import {useSpoken} from '#/components/text/useSpoken';
 import {CloseButton} from '#/components/touch/CloseButton';
 import {useApp} from '#/components/useApp';
 import {useAppSelector} from '#/store/hooks';
@@ -25,6 +26,7 @@ type Props = {
 /** The card in which reactions are chosen. */
 export function ReactionSheet({isVisible, title, signIn, hideModal, onModalHide, children, bubble}: Props) {
   const {getStyle} = useApp();
+  const say = useSpoken();
   const isGuest = useAppSelector(({user}) => !Object.keys(user.auth_payload).length);
   return (
     <ModalWrapper isVisible={isVisible} onBackdropPress={hideModal} onModalHide={onModalHide}>
@@ -36,7 +38,17 @@ export function ReactionSheet({isVisible, title, signIn, hideModal, onModalHide,
                 {title}
               </QVText>
             )}
-            <CloseButton color="defaultIcon" onPress={hideModal} style={getStyle(styles.close)} />
+            {isGuest ? (
+              <CloseButton color="defaultIcon" onPress={hideModal} style={getStyle(styles.close)} />
+            ) : (
+              // Unseen: others choose, or tap beside the card.
+              <Pressable
+                role="button"
+                aria-label={say('close')}
+                onPress={hideModal}
+                style={getStyle(styles.unseen)}
+              />
+            )}
           </View>
           {isGuest ? <SuggestSignIn row description={signIn} addAction={hideModal} /> : children}
         </ShadowContainer>
@@ -57,6 +69,7 @@ const styles = styleTable({
   },
   head: {width: '100%', minHeight: 24, justifyContent: 'center'},
   close: {position: 'absolute', top: 0, end: -5},
+  unseen: {position: 'absolute', top: 0, end: 0, width: 1, height: 1},
   title: {
     marginHorizontal: 32,
     fontSize: 16,

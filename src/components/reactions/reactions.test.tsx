@@ -39,32 +39,25 @@ describe('a user', () => {
   afterAll(() => server.signOut());
   const isSettled = () => waitFor(() => expect(store.getState().interactions.reaction_fetching).toBe(false));
 
-  test('sees a like at once, and can take it back when the server has it', async () => {
-    // Then the server tells how often it was given: one from the same user's other phone counts once.
-    const recounted = (reactions: ReactionSummary) =>
-      server.served.next({path: '/articles/7/?', body: {id: 7, reactions}});
-    recounted({love: 1, like: 1});
-    recounted({love: 1});
+  test('sees a like as soon as the server has it, and can take it back then', async () => {
     draw(<ReactButton articleId={7} />);
     fireEvent.press(button());
-    expect(screen.getByText('3')).toBeTruthy();
-    expect(store.getState().interactions.reactions_by_article[7]).toEqual({love: 2});
-    await isSettled();
-    await waitFor(() => expect(screen.getByText('2')).toBeTruthy());
+    fireEvent.press(button());
+    expect(screen.getByText('2')).toBeTruthy();
+    await waitFor(() => expect(screen.getByText('3')).toBeTruthy());
 
     fireEvent.press(button());
-    expect(screen.getByText('1')).toBeTruthy();
-    await isSettled();
+    await waitFor(() => expect(screen.getByText('2')).toBeTruthy());
     expect(store.getState().interactions.user_reactions).not.toHaveProperty('7');
     expect(asked()).toEqual(['POST like', 'DELETE like']);
   });
 
-  test('sees the old counts again when the server refuses', async () => {
+  test('sees no other counts when the server refuses', async () => {
     server.served.next({path: '/reactions/', status: 500});
     draw(<ReactButton articleId={7} />);
     fireEvent.press(button());
-    expect(screen.getByText('3')).toBeTruthy();
-    await waitFor(() => expect(screen.getByText('2')).toBeTruthy());
+    await isSettled();
+    expect(screen.getByText('2')).toBeTruthy();
   });
 
   test('likes posts too, but not the own ones', async () => {
@@ -72,8 +65,8 @@ describe('a user', () => {
     fireEvent.press(button());
     redraw(<ReactButton selvar articleId={7} />);
     fireEvent.press(button());
-    expect(screen.getByText('1')).toBeTruthy();
-    await waitFor(() => expect(server.asked('posts/7/reaction/like/')).toHaveLength(1));
+    await waitFor(() => expect(screen.getByText('1')).toBeTruthy());
+    expect(server.asked('posts/7/reaction/like/')).toHaveLength(1);
   });
 
   test('gets the choice of reactions by a hold', () => {

@@ -51,26 +51,22 @@ const rows = {
 type RowsProps = {
   subject: Subject;
   edited: Edited;
-  /** The values are those that somebody has set. */
-  inFull: boolean;
-  /** Nobody has touched them yet: what is typed takes their place. */
-  areSuggested: boolean;
   onChange: (edited: Edited) => void;
 };
 
 /** The upper and the lower side of the alert, each with what it is measured in. */
-export function ThresholdRows({subject, edited, inFull, areSuggested, onChange}: RowsProps) {
+export function ThresholdRows({subject, edited, onChange}: RowsProps) {
   const {lang} = useApp();
   const currencies = useAppSelector(({app}) => app.init_response_data?.currencies);
-  const {currency, isDx, unit} = edited;
+  const {currency, isDx, own, unit} = edited;
   const mark =
     subject.type !== 'global' ? signOf(currencies, currency ?? '') : unit === 'percent' ? '%' : 'B';
   return rows[isDx ? 'changes' : 'levels'].map(([field, caption]) => (
     <QVInput
       key={field}
       masked
-      inFull={inFull}
-      isSuggested={areSuggested}
+      inFull={own.includes(field)}
+      isSuggested={!own.includes(field)}
       keyboardType="numeric"
       field={field}
       value={edited[field] || ''}
@@ -79,7 +75,7 @@ export function ThresholdRows({subject, edited, inFull, areSuggested, onChange}:
       tooltip={utils.capitalize(lang(caption))}
       showCurrentValueTooltip={!isDx}
       defaultValue={referenceValue(subject, edited) ?? undefined}
-      onInput={({data}) => onChange({...edited, [field]: data})}
+      onInput={({data}) => onChange({...edited, [field]: data, own: [...own, field]})}
     />
   ));
 }

@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {View} from 'react-native';
 import type {AnyAlert} from '#/components/alerts/alertFigures';
 import {CoinNotifications} from '#/components/alerts/CoinNotifications';
@@ -19,12 +19,10 @@ const none: AnyAlert[] = [];
 const isInAccount = (id: string | number) => /^\d+$/.test(String(id));
 
 /** The alerts on the value of one portfolio. */
-export function FolioNotifsScreen({navigation}: ScreenProps<'FolioNotifsScreen'>) {
+export function FolioNotifsScreen({route, navigation}: ScreenProps<'FolioNotifsScreen'>) {
   const {getColor, lang} = useApp();
   const dispatch = useAppDispatch();
-  // Another portfolio may become the active one; this screen stays with its own.
-  const activeId = useAppSelector(({app}) => app.folio_active_id);
-  const [folioId] = useState(activeId ?? '');
+  const folioId = useAppSelector(({app}) => app.folio_active_id) ?? '';
   const name = useAppSelector(({app}) => app.folio_all.find(({id}) => sameId(id, folioId))?.name ?? '');
   const alerts = useAppSelector(({trevano}) => trevano.alerts_payload[folioId]) ?? none;
   const {alerts_list_fetching, alerts_list_error, alerts_edit_fetching} = useAppSelector(
@@ -37,12 +35,10 @@ export function FolioNotifsScreen({navigation}: ScreenProps<'FolioNotifsScreen'>
   const load = () => {
     if (canLoad) dispatch(folioAlertsListRequestAction({params: null, folioId}));
   };
-  const wasEditing = useRef(true);
-  const reload = useEffectEvent(() => {
-    if (wasEditing.current && !alerts_edit_fetching) load();
-    wasEditing.current = alerts_edit_fetching;
-  });
-  useEffect(() => reload(), [alerts_edit_fetching]);
+  const reload = useEffectEvent(load);
+  useEffect(() => {
+    if (!alerts_edit_fetching) reload();
+  }, [alerts_edit_fetching, folioId]);
 
   const change = ({id: alertId}: AnyAlert, action_type: 'enable' | 'disable' | 'delete') =>
     endOf(folioAlertsEditRequestAction({folioId, params: {alertId, action_type}}));
@@ -50,7 +46,13 @@ export function FolioNotifsScreen({navigation}: ScreenProps<'FolioNotifsScreen'>
     if (doomed) void change(doomed, 'delete');
     setDoomed(null);
   };
-  const edit = {type: 'folio', folioId} as const;
+  const defaultValues = route.params?.balanceParams;
+  const edit = {type: 'folio', folioId, defaultValues} as const;
+  const add = () => {
+    const {visibleFolioBalance: balance, currency} = defaultValues ?? {};
+    const item = {currency, above: balance, below: balance, aboveDx: 0, belowDx: 0};
+    navigation.navigate('NotifScreen', {...edit, item, isNew: true});
+  };
   return (
     <ScreenWrapper style={{flex: 1, backgroundColor: getColor('contentBackground')}}>
       <Header text={`${lang('folio.notifs')} «${name}»`} onBack={navigation.goBack} />
@@ -62,7 +64,7 @@ export function FolioNotifsScreen({navigation}: ScreenProps<'FolioNotifsScreen'>
         loadError={canLoad && Boolean(alerts_list_error)}
         onRefresh={load}
         listHeader={<View style={{height: 8}} />}
-        onAddNotif={() => navigation.navigate('NotifScreen', {...edit, isNew: true})}
+        onAddNotif={add}
         onPressNotif={item => navigation.navigate('NotifScreen', {...edit, item, isNew: false})}
         onEnableNotif={alert => change(alert, alert.active ? 'disable' : 'enable')}
         onDeleteNotif={setDoomed}

@@ -83,10 +83,10 @@ export function MarketCapNotifsScreen({navigation}: ScreenProps<'MarketCapNotifs
   useEffect(() => follow(), [isListing, isChanging]);
 
   const toggle = (alert: AnyAlert) => {
+    const action = alert.active ? 'disable' : 'enable';
+    const end = endOf(alertsGlobalActionsRequestAction({action, id: alert.id}));
     reportSwitch(alert);
-    return endOf(
-      alertsGlobalActionsRequestAction({action: alert.active ? 'disable' : 'enable', id: alert.id}),
-    );
+    return end;
   };
   const remove = () => {
     if (!doomed) return;

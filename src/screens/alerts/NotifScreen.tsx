@@ -27,9 +27,7 @@ import {
   chooseMode,
   chooseParameter,
   editedFrom,
-  empty,
   newAlert,
-  offeredAmount,
   type Edited,
   type Stored,
 } from './alertEditor';
@@ -41,11 +39,10 @@ const reportedOpeners: Record<string, string> = {'Coin Alerts': 'coin', list: 'l
 
 /** Creates or changes a price alert on a coin, a figure of the market or a portfolio. */
 export function NotifScreen({route: {params}, navigation}: ScreenProps<'NotifScreen'>) {
-  const {type, isNew = false, item, coin_id, folioId, from = ''} = params;
+  const {type, isNew = false, item, coin_id, defaultValues, from = ''} = params;
   const {getStyle, lang} = useApp();
   const dispatch = useAppDispatch();
   const marketCurrency = useAppSelector(({app}) => app.active_sort.sort_modal_currency) ?? 'USD';
-  const folioCurrency = useAppSelector(state => selectors.folioSort(state, folioId).sort_modal_currency);
   // The rates are also renewed every two minutes, which keeps nobody waiting.
   const isLoading = useAppSelector(
     ({coins}) => coins.info_fetching || (coins.currencies_fetching && !coins.currencies_payload),
@@ -57,7 +54,8 @@ export function NotifScreen({route: {params}, navigation}: ScreenProps<'NotifScr
   const [changed, setChanged] = useState<Edited | null>(() =>
     item && !isNew ? editedFrom(item as Stored) : null,
   );
-  const edited = changed ?? newAlert(subject, type === 'folio' ? folioCurrency : marketCurrency) ?? empty;
+  const edited =
+    changed ?? newAlert(subject, type === 'folio' ? (defaultValues?.currency ?? 'USD') : marketCurrency);
   const {currency} = edited;
 
   useScreenView({Name: isNew ? 'AddAlert' : 'EditAlert', From: reportedOpeners[from] ?? 'cmc'});
@@ -79,17 +77,8 @@ export function NotifScreen({route: {params}, navigation}: ScreenProps<'NotifScr
           .map(({name}) => ({label: name, value: name}));
   const choose = (value: string | number) => {
     if (subject.type !== 'global') {
-      const openedWith =
-        subject.type === 'folio' && item?.above
-          ? offeredAmount(
-              utils.convertCurrency(
-                {value: item.above, fromCurrency: item.currency ?? 'USD', toCurrency: String(value)},
-                utils.getRates(),
-              ),
-            )
-          : undefined;
       price.ask();
-      return setChanged(chooseCurrency(subject, edited, String(value), openedWith));
+      return setChanged(chooseCurrency(subject, edited, String(value)));
     }
     const parameter = subject.parameters.find(({id}) => id === value);
     if (parameter) setChanged(chooseParameter(subject, edited, parameter));
@@ -150,13 +139,7 @@ export function NotifScreen({route: {params}, navigation}: ScreenProps<'NotifScr
           second={lang('coins.sort.change24h')}
           onChoose={isFirst => setChanged(chooseMode(subject, edited, !isFirst))}
         />
-        <ThresholdRows
-          subject={subject}
-          edited={edited}
-          inFull={!isNew && currency === (item?.currency ?? null)}
-          areSuggested={!changed}
-          onChange={setChanged}
-        />
+        <ThresholdRows subject={subject} edited={edited} onChange={setChanged} />
         <QVText role="heading" style={getStyle(styles.heading)}>
           {lang('addAlert.sendNotifications')}
         </QVText>

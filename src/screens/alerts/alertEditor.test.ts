@@ -7,10 +7,9 @@ import {
   editedFrom,
   empty,
   newAlert,
-  sentSides,
+  sentAlert,
   type Edited,
   type Subject,
-  offeredAmount,
 } from './alertEditor';
 
 const cap: GlobalParameter = {id: 1, name: 'Market Cap', unit: 'usd', value: 1500e9};
@@ -18,7 +17,11 @@ const dominance: GlobalParameter = {id: 2, name: 'Dominance', unit: 'percent', v
 const market: Subject = {type: 'global', parameters: [cap, dominance]};
 const prices: Record<string, number> = {USD: 200, EUR: 160};
 const coin: Subject = {type: 'coins', priceIn: currency => prices[currency] ?? ''};
-const folio: Subject = {type: 'folio', balanceIn: currency => (currency === 'USD' ? 1000 : 800)};
+const folio: Subject = {
+  type: 'folio',
+  balanceIn: currency => (currency === 'USD' ? 1000 : 800),
+  levelIn: currency => (currency === 'USD' ? 500 : 400),
+};
 
 const sides = ({above, below, aboveDx, belowDx}: Edited) => [above, below, aboveDx, belowDx];
 
@@ -27,7 +30,7 @@ test.each([
   ['a market figure, in billions', market, [1500, 1500, 0, 0]],
   ['a portfolio', folio, [1000, 1000, 0, 0]],
 ])('a new alert on %s begins at the current value', (_, subject, expected) => {
-  expect(sides(newAlert(subject, 'USD')!)).toEqual(expected);
+  expect(sides(newAlert(subject, 'USD'))).toEqual(expected);
 });
 
 test.each([
@@ -37,17 +40,8 @@ test.each([
   expect(newAlert(subject, market)).toMatchObject({currency, above, isDx: false});
 });
 
-test.each([
-  [83_914.9361728, 83_914.94],
-  [0.281227041234, 0.28122704],
-  [0.00000045123456, 0.000000451235],
-  [0, 0],
-])('whoever leaves the current value %d has set %d', (current, expected) => {
-  expect(offeredAmount(current)).toBe(expected);
-});
-
 test('a new alert on the market waits for its figures', () => {
-  expect(newAlert({type: 'global', parameters: []}, 'USD')).toBeNull();
+  expect(newAlert({type: 'global', parameters: []}, 'USD')).toBe(empty);
 });
 
 test.each([
@@ -55,7 +49,7 @@ test.each([
   ['a market figure', market, 0.1],
   ['a portfolio', folio, 1],
 ])('the mode of %s sets both sides anew', (_, subject, change) => {
-  const alert = newAlert(subject, 'USD')!;
+  const alert = newAlert(subject, 'USD');
   const changed = chooseMode(subject, alert, true);
   expect(sides(changed)).toEqual([0, 0, change, change]);
   const typed = {...changed, aboveDx: '7'};
@@ -64,7 +58,7 @@ test.each([
 });
 
 test('another figure brings its own value and unit', () => {
-  const alert = newAlert(market, 'USD')!;
+  const alert = newAlert(market, 'USD');
   expect(chooseParameter(market, alert, dominance)).toMatchObject({
     above: 54.3,
     unit: 'percent',
@@ -75,11 +69,19 @@ test('another figure brings its own value and unit', () => {
 });
 
 test('another currency gives levels in it', () => {
-  const alert = chooseMode(coin, newAlert(coin, 'USD')!, true);
-  expect(sides(chooseCurrency(coin, alert, 'EUR', undefined))).toEqual([160, 160, 0, 0]);
-  // Without an upper level a portfolio's alert starts from its balance.
-  expect(sides(chooseCurrency(folio, newAlert(folio, 'USD')!, 'EUR', 0))).toEqual([800, 800, 0, 0]);
-  expect(sides(chooseCurrency(folio, newAlert(folio, 'USD')!, 'EUR', 400))).toEqual([400, 400, 0, 0]);
+  const alert = chooseMode(coin, newAlert(coin, 'USD'), true);
+  expect(sides(chooseCurrency(coin, alert, 'EUR'))).toEqual([160, 160, 0, 0]);
+  // A portfolio's start from the level with which the editor was opened.
+  expect(sides(chooseCurrency(folio, newAlert(folio, 'USD'), 'EUR'))).toEqual([400, 400, 0, 0]);
+});
+
+test('the first key replaces what the editor offers, never what the alert already holds', () => {
+  const held = editedFrom({above: 200, currency: 'USD'});
+  expect(held.own).toContain('above');
+  expect(newAlert(coin, 'USD').own).toEqual([]);
+  expect(chooseMode(coin, held, true).own).toEqual([]);
+  expect(chooseCurrency(coin, held, 'EUR').own).toEqual([]);
+  expect(chooseParameter(market, held, dominance).own).toEqual([]);
 });
 
 test.each([
@@ -87,9 +89,24 @@ test.each([
   [0.1, 100_000_000],
   ['1500', 1500e9],
 ])('%s billion are sent as %d, and come back the same', (typed, expected) => {
-  const sent = sentSides({...newAlert(market, 'USD')!, above: typed});
+  const sent = sentAlert({...newAlert(market, 'USD'), above: typed});
   expect(sent.above).toBe(expected);
   expect(editedFrom({above: expected, global: {id: 1, unit: 'usd'}}).above).toBe(Number(typed));
+});
+
+test.each([
+  ['a coin', coin, 'USD'],
+  ['a percentage of the market', {...market, parameters: [dominance]}, null],
+])('the values of %s are sent as they stand', (_, subject, currency) => {
+  const typed = {...newAlert(subject as Subject, 'USD'), above: '0.12345678901234567', below: ''};
+  expect(sentAlert(typed)).toEqual({
+    above: '0.12345678901234567',
+    below: '',
+    aboveDx: 0,
+    belowDx: 0,
+    currency,
+    quantity: 0,
+  });
 });
 
 test('figures of the server lose no digit and gain none', () => {

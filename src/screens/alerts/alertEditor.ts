@@ -1,17 +1,17 @@
-import type {GlobalParameter} from '#/types/alerts';
-import {utils} from '#/utils';
+import type {GlobalParameter, SentAlert} from '#/types/alerts';
 
 // The arithmetic of the alert editor. An alert watches an upper and a lower side, each given either as a level or as a
 // change; the pair that isn't in use is 0. Figures of the market that are no percentages are edited in billions.
 
-/** What the user has typed is a text, what the editor sets is a number or a plain decimal text. */
-export type Value = number | string | null;
+export type Value = SentAlert['above'];
 
-export type Sides = Record<'above' | 'below' | 'aboveDx' | 'belowDx', Value>;
+const fields = ['above', 'below', 'aboveDx', 'belowDx'] as const;
+type Field = (typeof fields)[number];
+export type Sides = Record<Field, Value>;
 
-export type Edited = Sides & {
-  quantity: 0 | 1;
-  currency: string | null;
+export type Edited = SentAlert & {
+  /** Whose values somebody has set. Those that the editor offers give way to the first key. */
+  own: readonly Field[];
   /** Of a market figure. */
   unit: string;
   global_id: number | null;
@@ -27,7 +27,11 @@ export type Subject =
       /** "" while the price isn't known. */ priceIn: (currency: string) => Value;
     }
   | {type: 'global'; parameters: GlobalParameter[]}
-  | {type: 'folio'; /** 0 while it isn't known. */ balanceIn: (currency: string) => number};
+  | {
+      type: 'folio';
+      balanceIn: (currency: string) => number;
+      /** The upper level with which the editor was opened. */ levelIn: (currency: string) => number;
+    };
 
 const BILLION = 1_000_000_000;
 
@@ -38,17 +42,11 @@ export const empty: Edited = {
   belowDx: null,
   quantity: 0,
   currency: null,
+  own: [],
   unit: '',
   global_id: null,
   isDx: true,
 };
-
-/** Below this, the format of prices leaves one digit. */
-const TINY = 0.000001;
-
-/** An amount as it is read elsewhere. Whoever leaves it as it stands has set no more digits than he saw. */
-export const offeredAmount = (amount: number) =>
-  Number(amount < TINY ? amount.toPrecision(6) : utils.formatNumber({n: amount, skipFormatting: true}));
 
 /** Fifteen digits are all that a number holds for sure: what lies behind them is an error of its last operation. */
 const exact = (value: number) => Number(value.toPrecision(15));
@@ -63,8 +61,9 @@ const inBillions = (value: Value): Value => (isSet(value) ? exact(Number(value) 
 const offered = ({unit, value}: Pick<GlobalParameter, 'unit' | 'value'>) =>
   isPercent(unit) ? value : Number((value / BILLION).toFixed(2));
 
-const levels = (value: Value): Sides => ({above: value, below: value, aboveDx: 0, belowDx: 0});
-const changes = (value: Value): Sides => ({above: 0, below: 0, aboveDx: value, belowDx: value});
+type Offer = Sides & Pick<Edited, 'own'>;
+const levels = (value: Value): Offer => ({above: value, below: value, aboveDx: 0, belowDx: 0, own: []});
+const changes = (value: Value): Offer => ({above: 0, below: 0, aboveDx: value, belowDx: value, own: []});
 
 const usualChange = ({type}: Subject, unit: string) => (type === 'global' && !isPercent(unit) ? 0.1 : 1);
 
@@ -79,11 +78,11 @@ export function currentValue(subject: Subject, edited: Edited): Value {
   return parameter ? offered(parameter) : 1;
 }
 
-/** With what a new alert begins; null while the figures of the market haven't come yet. */
-export function newAlert(subject: Subject, currency: string): Edited | null {
+/** With what a new alert begins; empty while the figures of the market haven't come yet. */
+export function newAlert(subject: Subject, currency: string): Edited {
   if (subject.type === 'global') {
     const [first] = subject.parameters;
-    return first ? chooseParameter(subject, {...empty, isDx: false}, first) : null;
+    return first ? chooseParameter(subject, {...empty, isDx: false}, first) : empty;
   }
   // A coin always costs one of itself.
   const isOwn = subject.type === 'coins' && subject.symbol === currency;
@@ -108,6 +107,7 @@ export function editedFrom({above = 0, below = 0, aboveDx = 0, belowDx = 0, ...a
     belowDx: shown(belowDx),
     quantity: alert.quantity ?? 0,
     currency: alert.currency ?? null,
+    own: fields,
     unit,
     global_id: alert.global?.id ?? null,
     isDx: isSet(aboveDx) || isSet(belowDx),
@@ -128,14 +128,12 @@ export function chooseParameter(subject: Subject, edited: Edited, parameter: Glo
 }
 
 /** Levels in another currency: a coin's price, or the portfolio's upper level as it was when the editor opened. */
-export function chooseCurrency(
-  subject: Subject,
-  edited: Edited,
-  currency: string,
-  openedWith: Value | undefined,
-): Edited {
+export function chooseCurrency(subject: Subject, edited: Edited, currency: string): Edited {
   const next = {...edited, currency, isDx: false};
-  return {...next, ...levels(isSet(openedWith) ? openedWith! : currentValue(subject, next))};
+  return {
+    ...next,
+    ...levels(subject.type === 'folio' ? subject.levelIn(currency) : currentValue(subject, next)),
+  };
 }
 
 /** The value that a level is compared with, to mark the one that is current. */
@@ -145,9 +143,25 @@ export const referenceValue = (subject: Subject, edited: Edited): Value =>
 export const canSave = (subject: Subject, {above, below, aboveDx, belowDx, global_id}: Edited) =>
   [above, below, aboveDx, belowDx].some(isNonZero) && (subject.type !== 'global' || global_id !== null);
 
-/** The four values as the server takes them. */
-export function sentSides({above, below, aboveDx, belowDx, unit, global_id}: Edited) {
-  const scale = global_id !== null && !isPercent(unit) ? BILLION : 1;
-  const sent = (value: Value) => exact(Number(value ?? 0) * scale);
-  return {above: sent(above), below: sent(below), aboveDx: sent(aboveDx), belowDx: sent(belowDx)};
+/** The alert as the server takes it: with the values as they stand, but whole amounts in place of billions. */
+export function sentAlert({
+  above,
+  below,
+  aboveDx,
+  belowDx,
+  currency,
+  quantity,
+  unit,
+  global_id,
+}: Edited): SentAlert {
+  const inFull = global_id !== null && !isPercent(unit);
+  const sent = (value: Value) => (inFull ? exact(Number(value) * BILLION) : value);
+  return {
+    above: sent(above),
+    below: sent(below),
+    aboveDx: sent(aboveDx),
+    belowDx: sent(belowDx),
+    currency,
+    quantity,
+  };
 }

@@ -8,22 +8,21 @@ import {
 import {folioAlertsEditRequestAction, folioAlertsListRequestAction} from '#/store/slices/trevano';
 import {store} from '#/store/store';
 import type {RouteParams} from '#/types/navigation';
-import {sentSides, type Edited} from './alertEditor';
+import {sentAlert, type Edited} from './alertEditor';
 
 /** The request that stores an alert. */
 function requestFor(
   {type, isNew, item, coin_id = 0, folioId = 0}: RouteParams['NotifScreen'],
   edited: Edited,
 ) {
-  const {quantity, currency, global_id} = edited;
-  const levels = {...sentSides(edited), quantity, currency: currency ?? 'USD'};
+  const levels = sentAlert(edited);
   const id = item?.id ?? 0;
   if (type === 'coins')
     return isNew
       ? alertsCoinsCreateRequestAction({...levels, coin_id})
       : alertsCoinsEditRequestAction({...levels, id});
   if (type === 'global') {
-    const alert = {...levels, global_id: global_id ?? 0};
+    const alert = {...levels, global_id: edited.global_id ?? 0};
     return isNew ? alertsGlobalCreateRequestAction(alert) : alertsGlobalEditRequestAction({...alert, id});
   }
   return isNew

@@ -23,16 +23,15 @@ const NOT_PUSHED = [-2, 13];
 export function NotificationTopicsScreen({navigation}: ScreenProps<'NotificationTopicsScreen'>) {
   const {getStyle, lang} = useApp();
   const rubrics = useAppSelector(({app}) => app.init_response_data?.rubrics);
-  const stored = useAppSelector(({app}) => app.notif_params.topics) ?? [];
-  /** Until the first tap the picks are the stored ones. */
-  const [changed, setChanged] = useState<number[] | null>(null);
-  const picked = changed ?? stored;
+  const [opened] = useState(() => store.getState().app.notif_params.topics ?? []);
+  const [picked, setPicked] = useState(opened);
   useScreenView({Name: 'Settings Topics notifications'});
 
   const keep = useEffectEvent(() => {
     const {notif_params} = store.getState().app;
-    if (changed && !isEqual(changed, notif_params.topics ?? []))
-      store.dispatch(settingsNotifParamsAction({...notif_params, topics: changed}));
+    // Without a tap nothing was chosen, whatever has been stored meanwhile.
+    if (picked !== opened && !isEqual(picked, notif_params.topics ?? []))
+      store.dispatch(settingsNotifParamsAction({...notif_params, topics: picked}));
   });
   useEffect(() => () => keep(), []);
 
@@ -47,7 +46,7 @@ export function NotificationTopicsScreen({navigation}: ScreenProps<'Notification
           <SelectRow
             text={name}
             isPicked={picked.includes(id)}
-            onPress={() => setChanged(withTopic(picked, id))}
+            onPress={() => setPicked(withTopic(picked, id))}
             textStyle={getStyle(styles.name)}
           />
         )}

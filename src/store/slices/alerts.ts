@@ -1,4 +1,4 @@
-import type {AlertAction, AlertLevels, CoinAlert, GlobalAlert, GlobalParameter} from '#/types/alerts';
+import type {AlertAction, CoinAlert, GlobalAlert, GlobalParameter, SentAlert} from '#/types/alerts';
 import type {Nothing} from '../fields';
 import {action, idle, reducer, requestKind, signal} from '../slice';
 
@@ -6,7 +6,7 @@ type Change = {id: number; action: AlertAction};
 
 // On figures of the whole market
 
-type NewGlobalAlert = AlertLevels & {global_id: number};
+type NewGlobalAlert = SentAlert & {global_id: number};
 
 export const alertsGetGlobalRequestAction = action('ALERTS_GET_GLOBAL_REQUEST', 'get_global_data')<Nothing>();
 export const alertsGetGlobalSuccessAction = action('ALERTS_GET_GLOBAL_SUCCESS', 'get_global_payload')<
@@ -52,13 +52,13 @@ export const alertsCoinsListSuccessAction = action('ALERTS_COINS_LIST_SUCCESS', 
 export const alertsCoinsListErrorAction = signal('ALERTS_COINS_LIST_ERROR');
 
 export const alertsCoinsCreateRequestAction = action('ALERTS_COINS_CREATE_REQUEST', 'coins_create_data')<
-  AlertLevels & {coin_id: number}
+  SentAlert & {coin_id: number}
 >();
 export const alertsCoinsCreateSuccessAction = signal('ALERTS_COINS_CREATE_SUCCESS');
 export const alertsCoinsCreateErrorAction = signal('ALERTS_COINS_CREATE_ERROR');
 
 export const alertsCoinsEditRequestAction = action('ALERTS_COINS_EDIT_REQUEST', 'coins_edit_data')<
-  AlertLevels & {id: number}
+  SentAlert & {id: number}
 >();
 export const alertsCoinsEditSuccessAction = signal('ALERTS_COINS_EDIT_SUCCESS');
 export const alertsCoinsEditErrorAction = signal('ALERTS_COINS_EDIT_ERROR');

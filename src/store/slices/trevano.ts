@@ -1,10 +1,10 @@
+import type {SentAlert} from '#/types/alerts';
 import type {ApiFolio, Folio, FolioId, FolioTransaction} from '#/types/folio';
 import type {FolioAlert} from '#/types/init';
 import type {Nothing} from '../fields';
 import {action, idle, reducer, requestKind, signal} from '../slice';
 
 type AlertsByFolio = Record<string, FolioAlert[]>;
-export type AlertParams = Partial<Omit<FolioAlert, 'id'>>;
 export type FolioRestore = {jsonData: unknown; type: 'new' | 'old'; recreate?: boolean};
 
 /** "sync" leaves the device's list alone; "store" puts the account's version of its portfolios into it. */
@@ -51,7 +51,7 @@ export const folioTransactionErrorAction = signal('FOLIO_TRANSACTION_ERROR');
 /** Lists a portfolio's alerts or, with `params`, creates one. */
 export const folioAlertsListRequestAction = action('FOLIO_ALERTS_LIST_REQUEST', 'alerts_list_data')<{
   folioId?: FolioId;
-  params?: AlertParams | null;
+  params?: SentAlert | null;
 }>();
 export const folioAlertsListSuccessAction = action(
   'FOLIO_ALERTS_LIST_SUCCESS',
@@ -64,7 +64,7 @@ export const folioAlertsEditRequestAction = action('FOLIO_ALERTS_EDIT_REQUEST', 
   params: {
     alertId: number;
     action_type: 'edit' | 'enable' | 'disable' | 'delete';
-    alertsParams?: AlertParams;
+    alertsParams?: SentAlert;
   };
 }>();
 export const folioAlertsEditSuccessAction = signal('FOLIO_ALERTS_EDIT_SUCCESS');

@@ -1,7 +1,8 @@
 import {StackActions, useNavigation} from '@react-navigation/native';
-import {memo} from 'react';
+import {memo, useState} from 'react';
 import {FlatList, View} from 'react-native';
 import {Comment} from '#/components/comments/Comment';
+import {commentViews, type CommentViews} from '#/components/comments/commentViews';
 import {DropDown} from '#/components/input/DropDown';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {Loader} from '#/components/loaders/Loader';
@@ -28,6 +29,8 @@ export function CommentsByUser() {
   const {data, commentKind, setCommentKind, comments} = useShownProfile();
   const hasPosts = useAppSelector(selectors.selvarEnabled);
   const {list, rows, loading, hasFailed, hasMore} = comments;
+  // Articles and posts count their comments by themselves.
+  const [views] = useState(() => ({news: commentViews(), selvar: commentViews()}));
   const labels = {news: lang('news.title'), selvar: lang('selvar.title')};
   const kinds: CommentKind[] = hasPosts ? ['news', 'selvar'] : ['news'];
 
@@ -50,7 +53,12 @@ export function CommentsByUser() {
           data={rows}
           keyExtractor={({id}) => String(id)}
           renderItem={({item}) => (
-            <CommentRow comment={item} userInfo={data} mainReaction={list?.mainReaction} />
+            <CommentRow
+              comment={item}
+              userInfo={data}
+              mainReaction={list?.mainReaction}
+              views={views[commentKind]}
+            />
           )}
           onScroll={({nativeEvent}) => comments.onScroll(nativeEvent)}
           scrollEventThrottle={100}
@@ -82,10 +90,11 @@ type RowProps = {
   userInfo: PublicUserProfile;
   /** What the user's comments of this kind get most often. */
   mainReaction?: MainReaction;
+  views: CommentViews;
 };
 
 /** A comment below the title of what it belongs to. */
-const CommentRow = memo(function CommentRow({comment, userInfo, mainReaction}: RowProps) {
+const CommentRow = memo(function CommentRow({comment, userInfo, mainReaction, views}: RowProps) {
   const {getStyle} = useApp();
   const navigation = useNavigation();
   const {article, selvarPost} = comment;
@@ -107,6 +116,7 @@ const CommentRow = memo(function CommentRow({comment, userInfo, mainReaction}: R
         newsData={newsData}
         selvar={!article}
         place="profile"
+        views={views}
       />
     </ShadowContainer>
   );

@@ -11,14 +11,17 @@ import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
 import type {SortModalType} from '#/constants/records';
 import {sameId} from '#/model/ids';
+import {listOf} from '#/store/fields';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {folioSetSortAction} from '#/store/slices/app';
+import {store} from '#/store/store';
 import type {FolioSort} from '#/types/folio';
 import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
 import type {FolioDialog} from './FolioDialogs';
 import {FolioPage} from './FolioPage';
 import {reportSort} from './folioReports';
+import {knownTotals} from './folioTotals';
 import {useActiveFolio} from './useActiveFolio';
 
 type Props = {
@@ -35,7 +38,7 @@ export function FolioPages({openDialog, onPull, creatingRef, navigation}: Props)
   const {open} = useApp();
   const dispatch = useAppDispatch();
   const folios = useAppSelector(({app}) => app.folio_all);
-  const {folio, sort} = useFolio();
+  const {folio, sort, coins} = useFolio();
   const hasAlerts = useAppSelector(({trevano}) => Boolean(trevano.alerts_payload[String(folio?.id)]?.length));
   const {currencies} = useCoinFigures();
   const [openSheet, setOpenSheet] = useState<SortModalType | null>(null);
@@ -55,7 +58,14 @@ export function FolioPages({openDialog, onPull, creatingRef, navigation}: Props)
 
   const openAlerts = () => {
     if (!utils.loggedIn()) return open({type: 'login_benefit', key: 'folio'});
-    navigation.navigate('FolioNotifsScreen');
+    const {unlisted_coins} = store.getState().portfolio;
+    const totals = folio && knownTotals(folio, coins, sort.sort_modal_period, listOf(unlisted_coins));
+    navigation.navigate('FolioNotifsScreen', {
+      balanceParams: {
+        visibleFolioBalance: totals?.balance.CURRENCY ?? 0,
+        currency: sort.sort_modal_currency,
+      },
+    });
   };
   const shown = Math.max(
     0,
