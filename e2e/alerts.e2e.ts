@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import type {NotificationPage} from '#/types/notifications';
-import {dispatch, leaveFor, openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
+import {dispatch, openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
 import {goBack, scroll, scrollFor, standing} from './phone';
 import {becomes, until} from './until';
 import {visit} from './visit';
@@ -91,32 +91,6 @@ visit('the first key replaces what the editor offers, and nothing that was typed
   await page.keyboard.press('5');
   await becomes(() => upper.inputValue(), '75');
 });
-
-visit(
-  'who is back in the editor after hours finds what is current now, and what he has typed',
-  async told => {
-    const {page, moveServers} = told;
-    await whenStarted(page);
-    const upper = page.getByRole('textbox').first();
-    const offered = () => upper.inputValue();
-    const beBack = () => leaveFor(page, 3 * 3600_000, moveServers);
-    // A figure of the market, and a coin that no refresh of the market brings.
-    for (const subject of [{type: 'global'}, {type: 'coins', coin_id: 60}]) {
-      await openScreen(page, 'NotifScreen', {isNew: true, ...subject});
-      const before = await until(async () => / \(Current value\)$/.test(await offered()) && offered());
-      await passTime(page, 1000);
-      await beBack();
-      await until(async () => (await offered()) !== before);
-      assert.match(await offered(), / \(Current value\)$/);
-    }
-    await setUpper(page, '7');
-    const lower = page.getByRole('textbox').nth(1);
-    const left = (await lower.inputValue()).replace(' (Current value)', '');
-    await beBack();
-    await becomes(() => lower.inputValue(), left);
-    assert.equal(await offered(), '7');
-  },
-);
 
 visit('an alert on a portfolio is made, changed, switched off and deleted', async ({page}) => {
   await signIn(page, 'ada');

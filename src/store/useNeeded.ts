@@ -1,7 +1,6 @@
 import {useIsFocused} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useRef} from 'react';
 import type {Action} from 'redux';
-import {isOld} from './age';
 import {useAppSelector} from './hooks';
 import {selectors} from './selectors';
 import {useOwnRequest} from './useOwnRequest';
@@ -19,24 +18,22 @@ export function useCanAsk() {
 
 /**
  * Asks for what a screen shows: when it opens, and when the request becomes another one. What was refused, or dropped
- * for the request of another screen, is asked again once this one, or the app, is back in front or online. So is what has
- * grown old by then, if it `ages`: nobody should take yesterday's prices for current ones.
+ * for the request of another screen, is asked again once this one, or the app, is back in front or online.
  */
-export function useNeeded(request: Action | null, canAsk: boolean, {ages = false} = {}) {
+export function useNeeded(request: Action | null, canAsk: boolean) {
   const {state, send} = useOwnRequest();
   const isAppInFront = useAppSelector(selectors.isInFront);
-  const answered = useRef({name: '', at: 0});
+  const answered = useRef('');
   const name = request ? JSON.stringify(request) : '';
   const ask = () => {
     // A copy, so that the end of an earlier try isn't taken for the end of this one.
     if (request)
       send({...request}, end => {
-        if (end === 'accepted') answered.current = {name, at: Date.now()};
+        if (end === 'accepted') answered.current = name;
       });
   };
   const fill = useEffectEvent(() => {
-    const {name: last, at} = answered.current;
-    if (name !== last || (ages && isOld(at))) ask();
+    if (name !== answered.current) ask();
   });
   useEffect(() => {
     if (canAsk && isAppInFront) fill();

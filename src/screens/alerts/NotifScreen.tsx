@@ -43,10 +43,7 @@ export function NotifScreen({route: {params}, navigation}: ScreenProps<'NotifScr
   const {getStyle, lang} = useApp();
   const dispatch = useAppDispatch();
   const marketCurrency = useAppSelector(({app}) => app.active_sort.sort_modal_currency) ?? 'USD';
-  // The rates are also renewed every two minutes, which keeps nobody waiting.
-  const isLoading = useAppSelector(
-    ({coins}) => coins.info_fetching || (coins.currencies_fetching && !coins.currencies_payload),
-  );
+  const isLoading = useAppSelector(({coins}) => coins.info_fetching || coins.currencies_fetching);
   const currencies = useAppSelector(selectors.currencies);
   const coin = useCoin(coin_id);
   const subject = useSubject(params);
@@ -59,12 +56,11 @@ export function NotifScreen({route: {params}, navigation}: ScreenProps<'NotifScr
   const {currency} = edited;
 
   useScreenView({Name: isNew ? 'AddAlert' : 'EditAlert', From: reportedOpeners[from] ?? 'cmc'});
-  // What was current when the user left the app must not be offered or marked as current when he is back.
   const canAsk = useCanAsk();
   const isOnCoin = type === 'coins' && coin_id !== undefined;
   const priceRequest = isOnCoin ? coinsInfoRequestAction({ids: [coin_id], currency: marketCurrency}) : null;
-  const price = useNeeded(priceRequest, canAsk, {ages: true});
-  useNeeded(alertsGetGlobalRequestAction({}), canAsk, {ages: true});
+  const price = useNeeded(priceRequest, canAsk);
+  useNeeded(alertsGetGlobalRequestAction({}), canAsk);
   useEffect(() => {
     if (isOnCoin) dispatch(coinsCurrenciesRequestAction({update: 0}));
   }, [isOnCoin, currency, dispatch]);
