@@ -81,6 +81,11 @@ visit(
     await carry(page, await lift(page, moved, 38), -70);
     await passTime(page, 800);
     await page.getByRole('button', {name: 'Order: Altcoins'}).press('Alt+ArrowUp');
+    // The rest of a row lifts it once it is held, and then nothing is switched.
+    const held = page.getByRole('switch', {name: 'Exchanges'});
+    await held.scrollIntoViewIfNeeded();
+    await carry(page, await lift(page, held), -70);
+    await passTime(page, 800);
 
     await goBack(page);
     await page.getByRole('tab', {name: 'News', exact: true}).click();
@@ -89,6 +94,10 @@ visit(
     const names = await tabs.evaluateAll(all => all.map(tab => tab.getAttribute('aria-label')));
     assert.ok(names.indexOf('Latest news') < names.indexOf('My feed'), names.join());
     assert.ok(names.indexOf('Altcoins') < names.indexOf('Bitcoin'), names.join());
+    assert.ok(
+      names.includes('Exchanges') && names.indexOf('Exchanges') < names.indexOf('Bitcoin'),
+      names.join(),
+    );
     assert.ok(!names.includes('Top'), names.join());
   },
 );
@@ -111,25 +120,41 @@ visit('the news come in the languages that were chosen, once the settings close'
   assert.deepEqual(asked, []);
   await goBack(page);
   await becomes(async () => asked, ['de,es']);
+  await passTime(page, 1000);
+  assert.equal(asked.length, 1);
 });
 
-visit('a refused feedback keeps its text and can be sent again', async ({page, answerNext}) => {
-  await openSettings(page);
-  await page.getByText('Feedback', {exact: true}).click();
-  await page.getByLabel('Name', {exact: true}).fill('Ada');
-  await page.getByLabel('Email', {exact: true}).fill('ada@example.com');
-  const message = page.getByLabel('Message', {exact: true});
-  await message.fill('The charts are fine.');
-  await page.getByRole('checkbox').click();
-  await answerNext({path: '/feedback/', status: 500});
-  await page.getByText('Send', {exact: true}).click();
-  await passTime(page, 1500);
-  assert.equal(await message.inputValue(), 'The charts are fine.');
-  await page.getByText('Send', {exact: true}).click();
-  await page.getByText('Thanks', {exact: true}).waitFor();
-});
+visit(
+  'a refused feedback keeps its text, and one goes out although its screen closes',
+  async ({page, answerNext}) => {
+    await openSettings(page);
+    const message = page.getByLabel('Message', {exact: true});
+    const send = page.getByText('Send', {exact: true});
+    const write = async () => {
+      await page.getByRole('button', {name: 'Feedback', exact: true}).click();
+      await page.getByLabel('Name', {exact: true}).fill('Ada');
+      await page.getByLabel('Email', {exact: true}).fill('ada@example.com');
+      await message.fill('The charts are fine.');
+      await page.getByRole('checkbox').click();
+    };
+    await write();
+    await answerNext({path: '/feedback/', status: 500});
+    await send.click();
+    await passTime(page, 1500);
+    assert.equal(await message.inputValue(), 'The charts are fine.');
+    await send.click();
+    await page.getByText('Thanks', {exact: true}).waitFor();
+    await goBack(page);
 
-visit('the developer screen exports the store without secrets and wipes the app', async ({page}) => {
+    await write();
+    const sent = page.waitForRequest(/\/feedback\//);
+    await send.click();
+    await goBack(page);
+    await sent;
+  },
+);
+
+visit('the developer screen exports the store, turns the layout round and wipes the app', async ({page}) => {
   await signIn(page, 'ada');
   await openScreen(page, 'DebugScreen');
   const toExport = page.getByRole('button', {name: 'Экспорт', exact: true}).last();
@@ -142,6 +167,15 @@ visit('the developer screen exports the store without secrets and wipes the app'
   assert.equal(JSON.parse(text).app.agreed, true);
   assert.doesNotMatch(text, /Bearer (?!\*)/);
 
-  await page.getByRole('button', {name: 'Сброс', exact: true}).first().click();
+  await page.getByRole('button', {name: 'Включить', exact: true}).click();
+  await becomes(() => direction(page), 'rtl');
+  await page.reload();
+  await whenStarted(page);
+  assert.equal(await direction(page), 'ltr');
+
+  await openScreen(page, 'DebugScreen');
+  const toWipe = page.getByRole('button', {name: 'Сброс', exact: true}).first();
+  await standing(toWipe);
+  await toWipe.click();
   await page.getByText('Forward').waitFor();
 });

@@ -4,6 +4,9 @@ import type {Platform} from './nativeSources';
 /** The file with the saved state. */
 export const STATE = 'file:///documents/storage/persist%253Aroot.json';
 
+/** Copies of the portfolios are kept in Dropbox. */
+const pro = JSON.stringify({backup_params: {bkp_dropbox: true}});
+
 /** What outlives the app: a restart finds it as the app left it. */
 export function createDevice(platform: Platform) {
   return {
@@ -15,8 +18,8 @@ export function createDevice(platform: Platform) {
     /** The link that the user opened the app with. */
     link: null as string | null,
     /** By address; folders exist by their files. The app has run before. */
-    files: new Map([[STATE, savedRecord()]]),
-    secrets: new Map<string, string>(),
+    files: new Map([[STATE, JSON.stringify({...JSON.parse(savedRecord()), pro})]]),
+    secrets: new Map([['dropbox_5f_token', '=token0']]),
     /** What the app has asked the system for, in words. */
     asked: [] as string[],
   };

@@ -20,6 +20,7 @@ const answers = ({device, network, script}: Sides): Answers => ({
   },
   ExpoAsset: {downloadAsync: () => 'file:///cache/asset'},
   ExpoCrypto: {getRandomValues: (array: Uint8Array) => void webcrypto.getRandomValues(array), randomUUID},
+  ExpoDevice: {modelName: 'Test phone'},
   ExpoFetchModule: fetchClasses(network, script),
   ExpoFontLoader: {getLoadedFonts: () => []},
   ExpoLocalization: {

@@ -109,6 +109,9 @@ phoneVisit('the tabs open with what somebody has who uses the app', async (phone
   await phone.see('All posts');
   await phone.open('News');
   await phone.see('Latest news');
+  await phone.open('FolioBackupScreen');
+  await phone.press('Create copy');
+  await phone.see('Test phone');
   await phone.open('SelvarPostSettingsScreen');
   await phone.press('Drafts (1)');
   await phone.press('Notes for a talk about wallets');

@@ -12,6 +12,8 @@ type Props = {
   isOn?: boolean;
   /** Receives the value that a tap asks for. */
   onSwitch?: (isOn: boolean) => void;
+  /** A held switch does this in place of what a tap does. */
+  onLongPress?: () => void;
   disabled?: boolean;
   /** A tap only reports: the switch moves when the owner changes `isOn`. */
   lazy?: boolean;
@@ -33,6 +35,7 @@ const REACH = 10;
 export function CustomSwitch({
   isOn = false,
   onSwitch,
+  onLongPress,
   disabled = false,
   lazy = false,
   syncSwitcherState = false,
@@ -77,6 +80,7 @@ export function CustomSwitch({
       disabled={disabled}
       hitSlop={REACH}
       onPress={press}
+      onLongPress={onLongPress}
       {...pressBySpace(press)}
       style={[getStyle(styles.track), {backgroundColor: track}, style]}
     >

@@ -1,12 +1,15 @@
-import {View, type ScrollView, type ViewStyle} from 'react-native';
+import {View, type ScrollView} from 'react-native';
+import {GestureDetector} from 'react-native-gesture-handler';
 import Animated, {useAnimatedStyle, type AnimatedRef} from 'react-native-reanimated';
 import Sortable, {useItemContext, type SortableGridDragEndParams} from 'react-native-sortables';
 import {Icon} from '#/icons/Icon';
 import {styleTable} from '#/theme/styleTable';
 import {useSpoken} from '../text/useSpoken';
 import {useApp} from '../useApp';
+import {lift} from './lift';
 import {Movable, useMoves} from './Movable';
 import {SwitchRow} from './SwitchRow';
+import {useGrip} from './useGrip';
 import {useMover} from './useMover';
 import {useScrollAlong} from './useScrollAlong';
 
@@ -29,13 +32,10 @@ type Props<R extends Rubric> = {
   scrollView: AnimatedRef<ScrollView>;
 };
 
-/** A quick finger has already moved when the drag begins. */
-const QUICK_MOVE = 44;
-/** In the browser a finger on the handle would scroll the page. */
-const ownTouches = {touchAction: 'none'} as ViewStyle;
+const LONG_PRESS = 500;
 const keyOf = ({key}: Rubric) => String(key);
 
-/** Tabs that are dragged into another order by their handles, and switched on and off. */
+/** Tabs that are switched on and off, and dragged into another order: at once by their handles, or once they are held. */
 export function DraggableRubrics<R extends Rubric>({
   allNewsTabs,
   excluded_tabs = [],
@@ -68,8 +68,7 @@ export function DraggableRubrics<R extends Rubric>({
         </Movable>
       )}
       rowGap={1}
-      dragActivationDelay={0}
-      dragActivationFailOffset={QUICK_MOVE}
+      dragActivationDelay={LONG_PRESS}
       activeItemScale={1.02}
       overDrag="vertical"
       scrollableRef={scrollView}
@@ -93,32 +92,36 @@ function DraggableRubricItem({item, isOn, isLast, selvar, onPickRubric}: ItemPro
   const color = getColor('qvLight');
   const yellow = getColor('qvYellow');
   const {isActive} = useItemContext();
+  const grip = useGrip();
   const frame = useAnimatedStyle(() => ({borderColor: isActive.get() ? yellow : 'transparent'}));
   return (
     <Animated.View style={[getStyle(styles.item), frame]}>
-      <Sortable.Handle>
+      <GestureDetector gesture={grip} touchAction="none">
         <View
           accessible
           role="button"
           tabIndex={0}
           aria-label={`${say('sortOrder')}: ${item.title}`}
           {...moves}
-          style={[getStyle(styles.handle), ownTouches]}
+          style={getStyle(styles.handle)}
         >
           <Icon name="draggable" size={16} color={color} />
         </View>
+      </GestureDetector>
+      <Sortable.Handle style={{flex: 1}}>
+        <SwitchRow
+          rowText={item.title}
+          withSwitch={!selvar}
+          isOn={isOn}
+          onPress={() => onPickRubric?.(item.key)}
+          onLongPress={lift}
+          style={getStyle(styles.row)}
+        >
+          {selvar || !item.icon ? null : (
+            <Icon injectColors customXml={item.icon} size={20} color={color} style={{marginEnd: 8}} />
+          )}
+        </SwitchRow>
       </Sortable.Handle>
-      <SwitchRow
-        rowText={item.title}
-        withSwitch={!selvar}
-        isOn={isOn}
-        onPress={() => onPickRubric?.(item.key)}
-        style={getStyle(styles.row)}
-      >
-        {selvar || !item.icon ? null : (
-          <Icon injectColors customXml={item.icon} size={20} color={color} style={{marginEnd: 8}} />
-        )}
-      </SwitchRow>
       {isLast ? null : <View style={getStyle(styles.line)} />}
     </Animated.View>
   );
@@ -134,5 +137,5 @@ const styles = styleTable({
   },
   line: {position: 'absolute', bottom: -2, start: 0, end: 0, height: 1, backgroundColor: 'separator'},
   handle: {width: 44, height: 48, alignItems: 'center', justifyContent: 'center', cursor: 'pointer'},
-  row: {flex: 1, minHeight: 48, paddingEnd: 16},
+  row: {minHeight: 48, paddingEnd: 16},
 });

@@ -8,7 +8,7 @@ import {useApp} from '../useApp';
 
 type Props = {
   rowText: string;
-  /** Under the text. */
+  /** Under the text and the switch. */
   description?: string;
   isOn?: boolean;
   /** Without it taps do nothing. */
@@ -17,6 +17,8 @@ type Props = {
   disabled?: boolean;
   /** Called by a tap on the row or its switch. */
   onPress?: () => void;
+  /** A held row or switch does this in place of what a tap does. */
+  onLongPress?: () => void;
   /** Before the text. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -31,6 +33,7 @@ export function SwitchRow({
   withSwitch = true,
   disabled = false,
   onPress,
+  onLongPress,
   children,
   style,
   textStyle,
@@ -42,38 +45,45 @@ export function SwitchRow({
       accessible={false}
       tabIndex={-1}
       onPress={withSwitch && !disabled ? onPress : undefined}
+      onLongPress={onLongPress}
       style={[getStyle(styles.row), style]}
     >
-      <View style={[getStyle(styles.start), disabled && {opacity: 0.5}]}>
-        {children}
-        <View style={getStyle(styles.texts)}>
+      <View style={getStyle(styles.line)}>
+        <View style={[getStyle(styles.start), disabled && {opacity: 0.5}]}>
+          {children}
           <QVText style={[getStyle(styles.text), textStyle]}>{rowText}</QVText>
-          {description ? <QVText style={getStyle(styles.description)}>{description}</QVText> : null}
         </View>
+        {withSwitch ? (
+          <CustomSwitch
+            syncSwitcherState
+            aria-label={rowText}
+            isOn={isOn}
+            disabled={disabled}
+            onSwitch={onPress}
+            onLongPress={onLongPress}
+          />
+        ) : null}
       </View>
-      {withSwitch ? (
-        <CustomSwitch
-          syncSwitcherState
-          aria-label={rowText}
-          isOn={isOn}
-          disabled={disabled}
-          onSwitch={onPress}
-        />
+      {description ? (
+        <QVText numberOfLines={5} style={getStyle(styles.description)}>
+          {description}
+        </QVText>
       ) : null}
     </Pressable>
   );
 }
 
 const styles = styleTable({
-  row: {
-    minHeight: 44,
-    paddingVertical: 6,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-  },
+  row: {minHeight: 44, paddingVertical: 6, justifyContent: 'center'},
+  line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
   start: {flexDirection: 'row', alignItems: 'center', maxWidth: '80%', flexShrink: 1, paddingEnd: 12},
-  texts: {flexShrink: 1},
-  text: {fontSize: 12, lineHeight: 18, fontFamily: font(400), color: 'dark_white'},
-  description: {marginTop: 2, fontSize: 12, lineHeight: 16, fontFamily: font(400), color: 'medium_light'},
+  text: {flexShrink: 1, fontSize: 12, lineHeight: 18, fontFamily: font(400), color: 'dark_white'},
+  description: {
+    marginTop: 4,
+    fontSize: 12,
+    lineHeight: 16,
+    fontFamily: font(400),
+    color: 'dark_white',
+    opacity: 0.5,
+  },
 });

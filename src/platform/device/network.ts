@@ -7,5 +7,8 @@ NetInfo.configure({reachabilityShouldRun: () => false});
 export const onConnection = (listener: (isConnected: boolean) => void): (() => void) =>
   NetInfo.addEventListener(({isConnected}) => listener(isConnected !== false));
 
+/** All that the system tells of the connection. */
+export const connectionState = (): Promise<{isConnected: boolean | null}> => NetInfo.fetch();
+
 /** Whether the device has a connection now. */
-export const hasConnection = async () => (await NetInfo.fetch()).isConnected !== false;
+export const hasConnection = async () => (await connectionState()).isConnected !== false;

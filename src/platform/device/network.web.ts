@@ -12,3 +12,5 @@ export const onConnection: typeof phone.onConnection = listener => {
 };
 
 export const hasConnection: typeof phone.hasConnection = async () => navigator.onLine;
+
+export const connectionState: typeof phone.connectionState = async () => ({isConnected: navigator.onLine});

@@ -13,3 +13,6 @@ export function setRTL(rtl: boolean) {
   I18nManager.forceRTL(rtl);
   return I18nManager.isRTL !== rtl;
 }
+
+/** Turns the layout round for the next run. */
+export const turnNextRun = () => void setRTL(!isRTL());

@@ -12,3 +12,6 @@ export async function openInApp(address: string) {
     wayBack.remove();
   }
 }
+
+/** Opens a web page in the system's browser, and goes on. */
+export const openOutside = async (address: string): Promise<void> => void (await Linking.openURL(address));

@@ -16,6 +16,11 @@ export function onLink(listener: Listener) {
   void Promise.all([Linking.getInitialURL(), wasRestarted()]).then(([link, isOld]) => {
     if (link && !isOld && listeners.has(listener)) listener(link);
   });
+  return onLaterLink(listener);
+}
+
+/** Reports each link that reaches the app from now on; returns what ends this. */
+export function onLaterLink(listener: Listener) {
   const subscription = Linking.addEventListener('url', ({url}) => {
     Object.assign(last, {link: url, at: Date.now()});
     listener(url);

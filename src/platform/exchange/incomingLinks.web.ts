@@ -10,5 +10,8 @@ export const onLink: typeof phone.onLink = listener => {
   return () => window.removeEventListener('message', take);
 };
 
+/** No link starts the app in a browser. */
+export const onLaterLink: typeof phone.onLaterLink = onLink;
+
 /** A browser's page and its run end together. */
 export const reportLinkOfWindow: typeof phone.reportLinkOfWindow = async () => {};

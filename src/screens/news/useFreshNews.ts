@@ -15,14 +15,18 @@ function useReadersNews() {
   const languages = useAppSelector(state => selectors.newsLanguages(state).join());
   const sources = useAppSelector(({app}) => app.sources_picked.join());
   // The start brings both, and in the settings several languages are chosen one after another.
-  const isChanging = useAppSelector(
-    ({app, nav}) => app.init_fetching || nav.current === 'NewsSettingsScreen',
-  );
+  const isInSettings = useAppSelector(({nav}) => nav.current === 'NewsSettingsScreen');
+  const isChanging = useAppSelector(({app}) => app.init_fetching) || isInSettings;
+  // When they close, the settings ask for all lists but the feed.
+  const wasInSettings = useRef(false);
   // That screen renews the feed itself.
   const isPicking = useAppSelector(({nav}) => nav.current === 'CustomizeFeedScreen');
   const asked = useRef({userId, languages, sources});
   useEffect(() => {
+    if (isInSettings) wasInSettings.current = true;
     if (isChanging) return;
+    const getOthers = wasInSettings.current ? getPersonalFeed : getAllNews;
+    wasInSettings.current = false;
     const before = asked.current;
     asked.current = {userId, languages, sources};
     const isOther = userId !== before.userId;
@@ -30,10 +34,10 @@ function useReadersNews() {
     // Those are somebody else's, or can't be read.
     if (languages !== before.languages || (isOther && areOthers))
       store.dispatch(newsCustomFeedSuccessAction({}));
-    if (languages !== before.languages) getAllNews();
+    if (languages !== before.languages) getOthers();
     // Who only has to sign in again reads on where he is.
     else if (areOthers ? isOther || !isPicking : isOther && !isReadOn(FEED)) getPersonalFeed();
-  }, [userId, languages, sources, isChanging, isPicking]);
+  }, [userId, languages, sources, isChanging, isInSettings, isPicking]);
 }
 
 /** Asks for the news when the tab is opened first, when they must be others, and when connection or app come back. */

@@ -29,7 +29,6 @@ export function FontScreen({navigation}: ScreenProps<'FontScreen'>) {
 
   const pick = (value: number) => {
     setScale(value);
-    if (value === stored) return;
     dispatch(settingsStyleParamsAction({field: 'font_size', value}));
     utils.eventReporter({
       analyticsEvent: 'ChangeSettings',

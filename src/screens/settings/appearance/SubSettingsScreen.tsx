@@ -60,7 +60,7 @@ export function SubSettingsScreen({route, navigation}: ScreenProps<'SubSettingsS
           <SwitchRow
             {...look}
             rowText={lang(styleParams.settings_system_theme)}
-            description={lang('setting.layout.theme.system.descr').replace('[OS]', system).replace('\n', ' ')}
+            description={lang('setting.layout.theme.system.descr').replace('[OS]', system)}
             isOn={params.system_theme}
             onPress={() => toggleTheme('system_theme')}
           />

@@ -26,6 +26,7 @@ test.each([
   ['null', null],
   ['{"clientCoins":5}', null],
   ['{"clientCoins":[null]}', null],
+  ['{"clientCoins":[5]}', null],
   [old({purchases: {}, d: 'abc'}), null],
   ['[]', {type: 1, parsed: []}],
   ['{}', {type: 1, parsed: []}],

@@ -30,7 +30,9 @@ export function linesOf(name: string): [string, string] {
 type OldTransaction = {id: number | string} & Record<string, unknown>;
 type OldCoin = {coinId: number; createDate: number; purchases?: OldTransaction[]; d?: OldTransaction[]};
 
-const fromOldCoin = ({coinId, createDate, purchases, d}: OldCoin) => {
+const fromOldCoin = (coin: OldCoin) => {
+  if (typeof coin !== 'object') throw new Error('Not a coin');
+  const {coinId, createDate, purchases, d} = coin;
   const transactions = Array.isArray(purchases) && purchases.length ? purchases : (d ?? []);
   // It knew no sales.
   const converted = transactions.map(({id, ...rest}) => ({...rest, uid: id, sale: false}));

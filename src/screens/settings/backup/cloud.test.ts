@@ -1,4 +1,7 @@
+import {waitFor} from '@testing-library/react-native';
 import {askForAccess} from '#/platform/exchange/askForAccess';
+import {openOutside} from '#/platform/exchange/inAppBrowser';
+import {onLaterLink} from '#/platform/exchange/incomingLinks';
 import {secureStore} from '#/platform/storage/secureStore';
 import {withServer} from '#/workers/forTests';
 import {callCloud} from './cloud';
@@ -6,6 +9,8 @@ import {dropbox} from './dropbox';
 import {googleDrive} from './googleDrive';
 
 jest.mock('#/platform/exchange/askForAccess');
+jest.mock('#/platform/exchange/inAppBrowser');
+jest.mock('#/platform/exchange/incomingLinks');
 
 const server = withServer();
 const backup = [{id: 'a', main: true, name: 'Mine €', createdAt: 1, updatedAt: 2, folio_coins: {}}];
@@ -17,12 +22,26 @@ globalThis.fetch = (address, request) => {
   return ask(String(address).replace('http://localhost:4100/', place), request);
 };
 
-/** What the user presses on the service's page; without anything it is closed. */
-const pressing = (label?: 'Allow' | 'Refuse') =>
-  jest.mocked(askForAccess).mockImplementationOnce(async address => {
-    const {text: page} = await callCloud(address, {method: 'GET'});
-    return label ? new RegExp(`href="([^"]+)">${label}`).exec(page)![1].replaceAll('&amp;', '&') : null;
-  });
+const listeners = new Set<(link: string) => void>();
+jest.mocked(onLaterLink).mockImplementation(listener => {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+});
+const follow = (link: string) => listeners.forEach(tell => tell(link));
+
+/** The link under a button of the service's page. */
+async function linkOf(label: 'Allow' | 'Refuse', address: string) {
+  const {text: page} = await callCloud(address, {method: 'GET'});
+  return new RegExp(`href="([^"]+)">${label}`).exec(page)![1].replaceAll('&amp;', '&');
+}
+
+/** What the user presses on that page; without anything it is closed. */
+function pressing(label?: 'Allow' | 'Refuse') {
+  jest.mocked(askForAccess).mockImplementation(async address => (label ? linkOf(label, address) : null));
+  jest
+    .mocked(openOutside)
+    .mockImplementation(async address => void (label && follow(await linkOf(label, address))));
+}
 
 describe.each([
   ['Dropbox', dropbox, '/delete_batch'],
@@ -44,8 +63,12 @@ describe.each([
   ] as const)('pressing %s on its page', async (label, failures, successes) => {
     pressing(label);
     await connect();
-    expect(failureCallback.mock.calls).toHaveLength(failures);
-    expect(successCallback).toHaveBeenCalledTimes(successes);
+    await waitFor(() =>
+      expect([failureCallback, successCallback].map(({mock}) => mock.calls.length)).toEqual([
+        failures,
+        successes,
+      ]),
+    );
   });
 
   test('keeps copies, whatever the device is called, and gives them back', async () => {
@@ -85,4 +108,28 @@ describe.each([
     clock.mockRestore();
     expect(switchOff).not.toHaveBeenCalled();
   });
+});
+
+test('Dropbox waits for the way back from the page that was opened last', async () => {
+  const [failureCallback, successCallback] = [jest.fn(), jest.fn()];
+  const open = async () => {
+    let address = '';
+    jest.mocked(openOutside).mockImplementation(async opened => void (address = opened));
+    await dropbox.auth({failureCallback, successCallback});
+    return linkOf('Allow', address);
+  };
+  await open();
+  const link = await open();
+  follow('quorvin://farming/?code=A');
+  follow(link);
+  follow(link);
+  await waitFor(() => expect(successCallback).toHaveBeenCalledTimes(1));
+
+  const unproven = await open();
+  const asked = server.asked('/oauth2/token').length;
+  jest.spyOn(secureStore, 'getItem').mockResolvedValue(null);
+  follow(unproven);
+  await waitFor(() => expect(failureCallback.mock.calls).toEqual([['No hashes']]));
+  expect(server.asked('/oauth2/token')).toHaveLength(asked);
+  expect(successCallback).toHaveBeenCalledTimes(1);
 });

@@ -8,7 +8,10 @@ export type AuthCallbacks = {failureCallback: (reason: unknown) => void; success
 
 /** A service in which the user keeps copies. None of its functions throws. */
 export type CloudClient = {
-  /** Asks the user for access; when the page is just closed, neither callback is called. */
+  /**
+   * Asks the user for access, which he may give when this has ended long ago. When the page is just closed, neither
+   * callback is called.
+   */
   auth: (callbacks: AuthCallbacks) => Promise<void>;
   /** The copies, newest first, or null when they can't be had. Access that has ended calls `switchOff`. */
   list: (switchOff: () => void) => Promise<FolioBackupFile[] | null>;

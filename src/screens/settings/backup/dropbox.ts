@@ -1,5 +1,6 @@
 import {AppConstants} from '#/constants/AppConstants';
-import {askForAccess} from '#/platform/exchange/askForAccess';
+import {openOutside} from '#/platform/exchange/inAppBrowser';
+import {onLaterLink} from '#/platform/exchange/incomingLinks';
 import {settings} from '#/settings';
 import {utils} from '#/utils';
 import type {FolioBackupFile} from './backupFile';
@@ -29,13 +30,8 @@ async function generateHashes() {
   return challenge;
 }
 
-async function getToken(code: string) {
-  const request = form({
-    code,
-    grant_type: 'authorization_code',
-    code_verifier: await utils.readSecret(VERIFIER),
-    redirect_uri,
-  });
+async function getToken(code: string, code_verifier: string) {
+  const request = form({code, grant_type: 'authorization_code', code_verifier, redirect_uri});
   const Authorization = `Basic ${btoa(`${client_id}:${app_secret}`)}`;
   const answer = await callCloud(`${api}/oauth2/token/`, {
     ...request,
@@ -44,7 +40,26 @@ async function getToken(code: string) {
   return recordIn<{access_token: string}>(answer).access_token;
 }
 
-async function dropboxAuth({failureCallback, successCallback}: AuthCallbacks) {
+/** The page has led back into the app. */
+async function processToken(link: string, {failureCallback, successCallback}: AuthCallbacks) {
+  try {
+    const code = codeIn(link);
+    if (!code) return failureCallback('no url');
+    const verifier = await utils.readSecret(VERIFIER);
+    if (!verifier || !(await utils.readSecret(CHALLENGE))) return failureCallback('No hashes');
+    const token = await getToken(code, verifier);
+    if (!token) return failureCallback('no token error');
+    await utils.writeSecret(TOKEN, token);
+  } catch (error) {
+    return failureCallback(error);
+  }
+  successCallback();
+}
+
+/** Ends the waiting for the way back from the page that was opened last. */
+let stopWaiting = () => {};
+
+async function dropboxAuth(callbacks: AuthCallbacks) {
   try {
     const query = [
       `client_id=${client_id}`,
@@ -54,17 +69,16 @@ async function dropboxAuth({failureCallback, successCallback}: AuthCallbacks) {
       // Dropbox knows it letter for letter.
       `redirect_uri=${redirect_uri}`,
     ].join('&');
-    const link = await askForAccess(`${website}/oauth2/authorize?${query}`, redirect_uri);
-    if (!link) return;
-    const code = codeIn(link);
-    if (!code) return failureCallback('no url');
-    const token = await getToken(code);
-    if (!token) return failureCallback('no token error');
-    await utils.writeSecret(TOKEN, token);
+    stopWaiting();
+    stopWaiting = onLaterLink(link => {
+      if (!link.startsWith(redirect_uri)) return;
+      stopWaiting();
+      void processToken(link, callbacks);
+    });
+    await openOutside(`${website}/oauth2/authorize?${query}`);
   } catch (error) {
-    return failureCallback(error);
+    callbacks.failureCallback(error);
   }
-  successCallback();
 }
 
 /** Headers take only ASCII, and a device may have any name. */

@@ -64,11 +64,13 @@ export function useBackups() {
     setInProgress(ids => [...ids, file.id]);
     setDone(ids => without(ids, [file]));
     const text = await service.client.download(file.id);
-    setInProgress(ids => without(ids, [file]));
     if (!text) {
+      setInProgress([]);
+      setDone([]);
       complain();
       return null;
     }
+    setInProgress(ids => without(ids, [file]));
     setDone(ids => [...ids, file.id]);
     report('restore', 1);
     return restoreOf(parseBackup(text), utils.loggedIn());

@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {FlatList, StyleSheet} from 'react-native';
+import {FlatList, StyleSheet, View} from 'react-native';
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {QVText} from '#/components/text/QVText';
@@ -18,21 +18,15 @@ export function ApiErrorsScreen({navigation}: ScreenProps<'ApiErrorsScreen'>) {
   return (
     <ScreenWrapper style={{flex: 1, backgroundColor: getColor('white')}}>
       <Header noDarkMode onBack={navigation.goBack} />
+      <View style={{padding: 16, gap: 12}}>
+        <QVText style={styles.title}>Упрощенный вид</QVText>
+        <Button text={isSimple ? 'Выключить' : 'Включить'} onPress={() => setSimple(!isSimple)} />
+      </View>
       <FlatList
         data={[...errors].reverse()}
         keyExtractor={(_, index) => String(errors.length - index)}
         renderItem={({item}) => <RecordBox {...item} isSimple={isSimple} />}
-        contentContainerStyle={{padding: 16}}
-        ListHeaderComponent={
-          <>
-            <QVText style={styles.title}>Упрощенный вид</QVText>
-            <Button
-              text={isSimple ? 'Выключить' : 'Включить'}
-              onPress={() => setSimple(!isSimple)}
-              style={{marginVertical: 12}}
-            />
-          </>
-        }
+        contentContainerStyle={{padding: 16, paddingTop: 0}}
       />
     </ScreenWrapper>
   );

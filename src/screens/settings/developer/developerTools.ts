@@ -1,9 +1,9 @@
 import {getUserIP} from '#/client/address';
 import {protRequest} from '#/api/devRequests';
-import {setRTL} from '#/platform/drawing/layoutDirection';
+import {turnNextRun} from '#/platform/drawing/layoutDirection';
 import {showSystemAlert} from '#/platform/exchange/alert';
 import {shareDocument} from '#/platform/exchange/shareDocument';
-import {hasConnection} from '#/platform/device/network';
+import {connectionState} from '#/platform/device/network';
 import {documents} from '#/platform/storage/documents';
 import {settings} from '#/settings';
 import {appReducerSetParam} from '#/store/slices/app';
@@ -38,9 +38,9 @@ export async function wipe() {
   await restartIn(1000);
 }
 
-/** To try the other layout out: the next choice of a language sets it right again. */
+/** To try the other layout out. */
 export function turnLayout() {
-  setRTL(!utils.isRTL());
+  turnNextRun();
   return restartIn(1000);
 }
 
@@ -57,8 +57,8 @@ async function exportText(path: string, title: string, text: string) {
 export const exportPortfolio = () =>
   exportText('folio/folio_export.json', 'Trevano', json(store.getState().app.folio_all ?? {}));
 
-export const exportStore = () =>
-  exportText('store_export/store.json', 'Store', json(utils.maskSecrets(store.getState())));
+/** It holds no tokens, and in the recorded answers they are masked. */
+export const exportStore = () => exportText('store_export/store.json', 'Store', json(store.getState()));
 
 /** The failed answers of this run, oldest first. */
 export async function exportRun() {
@@ -89,9 +89,9 @@ export async function clearLogs() {
 
 /** Asks the server that knows the device's address, since a connection alone may lead nowhere. */
 export async function checkConnection() {
-  const state = {isConnected: await hasConnection(), address: await getUserIP(true)};
-  const isReachable = state.isConnected && state.address !== null;
-  alert(isReachable ? 'Доступно' : 'Нет соединения', json(state));
+  const state = await connectionState();
+  const isReachable = state.isConnected !== false && (await getUserIP(true)) !== null;
+  alert(isReachable ? 'Доступно' : 'Нет соединения', json({...state, isInternetReachable: isReachable}));
 }
 
 export async function testProtection() {

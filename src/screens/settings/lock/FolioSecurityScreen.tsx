@@ -50,8 +50,8 @@ export function FolioSecurityScreen({navigation}: ScreenProps<'FolioSecurityScre
     dispatch(proSetSecurityAction({face_id_enabled: false, fingerprint_enabled: !fingerprint_enabled}));
   };
   const toggleFace = () => {
-    report('faceID', !face_id_enabled);
     dispatch(proSetSecurityAction({fingerprint_enabled: false, face_id_enabled: !face_id_enabled}));
+    report('faceID', !face_id_enabled);
   };
   const look = {style: getStyle(styles.row), textStyle: getStyle(styles.text)};
   return (

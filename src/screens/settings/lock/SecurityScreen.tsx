@@ -60,7 +60,7 @@ export function SecurityScreen({route, navigation}: ScreenProps<'SecurityScreen'
         <PinPad
           {...keys}
           disabled={pad.error}
-          biometricsIcon={isSetup ? null : getBiometricsIcon(sensor, flags)}
+          biometricsIcon={isSetup || pad.error ? null : getBiometricsIcon(sensor, flags)}
         />
       </ScrollView>
     </ScreenWrapper>

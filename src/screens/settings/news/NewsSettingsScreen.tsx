@@ -15,7 +15,10 @@ import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
 import {afterTransition} from '#/platform/drawing/afterTransition';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {selectors} from '#/store/selectors';
+import {newsAllRequestAction} from '#/store/slices/news';
 import {notifsNewsSettingsRequestAction} from '#/store/slices/notifications';
+import {store} from '#/store/store';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {ScreenProps} from '#/types/navigation';
@@ -36,6 +39,14 @@ export function NewsSettingsScreen({route, navigation}: ScreenProps<'NewsSetting
   useScreenView({Name: 'Settings News', From: route.params?.from ?? ''});
 
   useEffect(() => afterTransition(() => dispatch(notifsNewsSettingsRequestAction({}))), [dispatch]);
+  // The news come anew once, however many languages were tapped.
+  useEffect(() => {
+    const languages = () => selectors.newsLanguages(store.getState()).join();
+    const before = languages();
+    return () => {
+      if (languages() !== before) store.dispatch(newsAllRequestAction());
+    };
+  }, []);
 
   const shown = [bookmarks, ...tabs.filter(({key}) => !excluded_tabs.includes(key))];
   const allHidden = excluded_tabs.length === tabs.length;

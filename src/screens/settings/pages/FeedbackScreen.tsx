@@ -1,4 +1,4 @@
-import {useState} from 'react';
+import {useRef, useState} from 'react';
 import {ScrollView, View} from 'react-native';
 import {AgreementRow} from '#/components/controls/AgreementRow';
 import {Header} from '#/components/header/Header';
@@ -18,6 +18,9 @@ import {font} from '#/theme/theme';
 import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
 import {canSend, faultsOf, type FeedbackForm} from './feedbackForm';
+
+/** From the last press to the sending, in milliseconds. */
+const WAIT = 500;
 
 /** Writes to the support team, with the log of the device's requests. */
 export function FeedbackScreen({route, navigation}: ScreenProps<'FeedbackScreen'>) {
@@ -40,20 +43,21 @@ export function FeedbackScreen({route, navigation}: ScreenProps<'FeedbackScreen'
     if (writerId !== undefined) setForm(empty);
   }
   const [topicId, setTopicId] = useState(isFeedback ? topics[theme]?.id : undefined);
-  const [isCollecting, setCollecting] = useState(false);
+  const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const isUnderWay = useRef(false);
   const {state, isRunning, send} = useOwnRequest();
   useScreenView({Name: isFeedback ? 'Feedback' : 'Advertising'});
 
   const topic = topics.find(({id}) => id === topicId);
   const change = (part: Partial<FeedbackForm>) => setForm(now => ({...now, ...part}));
-  const submit = async () => {
-    if (isCollecting) return;
-    setCollecting(true);
+  const post = async () => {
+    if (isUnderWay.current) return;
+    isUnderWay.current = true;
     const logData = await utils.getLogsData();
-    setCollecting(false);
     const {name, message} = form;
     send(
       commonFeedbackRequestAction({theme_id: topic?.id, name, message, email: form.email.trim(), logData}),
+      end => void (isUnderWay.current = end === 'accepted'),
     );
     const Language = utils.getLang();
     utils.eventReporter(
@@ -61,6 +65,12 @@ export function FeedbackScreen({route, navigation}: ScreenProps<'FeedbackScreen'
         ? {analyticsEvent: 'FeedbackSend', data: {Language, Subject: topic?.nameEn ?? ''}}
         : {analyticsEvent: 'AdvRequestSend', data: {Language}},
     );
+  };
+
+  /** Several quick presses send one letter. It goes out although the screen may have closed by then. */
+  const submit = () => {
+    clearTimeout(waiting.current);
+    waiting.current = setTimeout(() => void post(), WAIT);
   };
 
   const faults = faultsOf(form);
@@ -121,7 +131,7 @@ export function FeedbackScreen({route, navigation}: ScreenProps<'FeedbackScreen'
           <AgreementRow checked={form.agreed} onCheck={() => change({agreed: !form.agreed})} />
           <Button
             text={lang('feedback.send')}
-            disabled={!canSend(form) || isCollecting || isRunning}
+            disabled={!canSend(form) || isRunning}
             onPress={submit}
             style={{alignSelf: 'center', marginTop: 8}}
           />

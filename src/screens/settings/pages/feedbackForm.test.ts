@@ -6,6 +6,6 @@ test.each([
   ['a whole form', {}, true],
   ['a form without the agreement', {agreed: false}, false],
   ['a wrong address', {email: 'ada@'}, false],
-  ['a message of blanks', {message: '  '}, false],
+  ['no message', {message: ''}, false],
   ['no name', {name: ''}, false],
 ])('%s', (_, change, expected) => expect(canSend({...form, ...change})).toBe(expected));

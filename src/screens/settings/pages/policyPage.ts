@@ -21,7 +21,7 @@ export function policyDocument(page: string, {isDark, isRTL, fontScale, backgrou
 <style>
 a {word-break: break-all; color: ${link}}
 html body {
-  box-sizing: border-box; margin: 0; padding: 16px; max-width: 100%; overflow-x: hidden;
+  box-sizing: border-box; margin: 0; padding: 20px; max-width: 100%; overflow-x: hidden;
   font-size: ${fontSize}px; font-family: '-apple-system', 'HelveticaNeue', sans-serif;
   background: ${background};${isRTL ? ' text-align: right;' : ''}
 }

@@ -61,7 +61,7 @@ function Account({
       <View style={getStyle(styles.settings)}>
         <DebouncedTouchable onPress={onAccountInfo} style={getStyle(styles.link)}>
           <View style={getStyle(styles.icon)}>
-            <Icon name="user" size={20} color={getColor('dark_light')} />
+            <Icon name="user" size={18} color={getColor('dark_light')} />
           </View>
           <QVText style={getStyle(styles.linkText)}>{lang('user.accountSettings')}</QVText>
         </DebouncedTouchable>

@@ -81,7 +81,6 @@ export function SettingsScreen() {
         scrollEnabled={!hints.isHeld}
         scrollEventThrottle={50}
         onScroll={hints.scrolled}
-        onContentSizeChange={hints.resized}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{padding: 16, paddingTop: 8, paddingBottom: tabBarHeight + 16}}
       >
