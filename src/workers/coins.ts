@@ -18,7 +18,7 @@ const picked = ({portfolio}: RootState) => portfolio;
 // Lists are read after the answer: other pages may have arrived meanwhile.
 
 const list = worker(coins.coinsListRequestAction, coins.coinsListErrorAction, function* (query) {
-  const data = yield* ask(api.getCoinsList, query);
+  const data = filledOf(yield* ask(api.getCoinsList, query));
   const {currency, page, sort_by, sort_dir} = query;
   const {coins_list_payload} = yield* select(market);
   const answer = {...data, currency, sort_by, sort_dir};
@@ -73,7 +73,7 @@ const pickerList = worker(
   picker.folioCoinsListRequestAction,
   picker.folioCoinsListErrorAction,
   function* (query) {
-    const data = yield* ask(api.getCoinsList, query);
+    const data = filledOf(yield* ask(api.getCoinsList, query));
     const {folio_coins_list_payload} = yield* select(picked);
     return picker.folioCoinsListSuccessAction(withCoinPage(folio_coins_list_payload, data, query.page));
   },

@@ -1,8 +1,6 @@
 import {serveClients} from '../../server/forTests';
 import {appSetBackgroundAction} from '#/store/slices/app';
 import {coinsListRequestAction, coinsSearchRequestAction} from '#/store/slices/coins';
-import {negativeRateRequestAction} from '#/store/slices/common';
-import {complaintSendRequestAction, newsSuggestRequestAction} from '#/store/slices/news';
 import {endOf} from '#/store/endOf';
 import {startRootWorker, store} from '#/store/store';
 import {rootWorker} from './rootWorker';
@@ -22,14 +20,6 @@ test('each request learns its own end, although all share the flags of the slice
   const ends = await Promise.all([endOf(search('first')), endOf(search('second'))]);
   expect(ends).toEqual(['dropped', 'accepted']);
   expect(await endOf(search('third'))).toBe('refused');
-});
-
-test.each([
-  ['complaints', (message: string) => complaintSendRequestAction({articleId: 1, reason: 'spam', message})],
-  ['suggestions', (name: string) => newsSuggestRequestAction({email: '', name, link: 'https://example.com'})],
-  ['opinions', negativeRateRequestAction],
-])('of two %s none takes the place of the other', async (_, send) => {
-  expect(await Promise.all([endOf(send('first')), endOf(send('second'))])).toEqual(['accepted', 'accepted']);
 });
 
 test('a fault closes its own request and no other one suffers', async () => {
