@@ -32,6 +32,11 @@ test('an answer without coins counts as empty', () => {
   expect(idsOf(withCoinPage({items: [coin(1)]}, {}, 2).items)).toEqual([1]);
 });
 
+test('a damaged row takes no other with it', () => {
+  const items = [coin(1), null, coin(2)] as CoinItem[];
+  expect(idsOf(withCoinPage({}, {items}).items)).toEqual([1, 2]);
+});
+
 test('only newer figures change a row, and fields that only the row has stay', () => {
   const held = {items: [coin(1, 5, {priceEur: 3}), coin(2, 5)]};
   expect(withNewerCoins(held, [coin(1, 5), coin(9, 9)])).toBe(held);

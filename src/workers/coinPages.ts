@@ -5,7 +5,9 @@ import {recordsOf} from './recordOf';
 
 /** The held list with one more page; a late one is dropped when the list has begun anew meanwhile. */
 export const withCoinPage = (held: HeldCoins, answer: HeldCoins, page?: number): HeldCoins =>
-  leavesGap(held, page) ? held : {...held, ...answer, items: joinPages(held.items, answer.items ?? [], page)};
+  leavesGap(held, page)
+    ? held
+    : {...held, ...answer, items: joinPages(held.items, recordsOf(answer.items), page)};
 
 /** The market list after a start, which brings the largest coins. One in another order stays: the chips name that. */
 export function withStartCoins(
