@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {dispatch, openScreen, passTime, signIn, stateOf} from './appStore';
-import {carry, drag, goBack, lift, standing} from './phone';
+import {carry, drag, goBack, lift, scroll, standing} from './phone';
 import {becomes, until} from './until';
 import {visit} from './visit';
 
@@ -192,6 +192,33 @@ visit('what is being written stays above the toolbar, also on a low page', async
   await passTime(page, 1000);
   await until(async () => (await room()).below > 0);
 });
+
+visit(
+  'suggestions stand under their block, also when the page has moved before they come',
+  async ({page, holdNext}) => {
+    await signIn(page, 'boris');
+    await openEditor(page);
+    await begin(page, 'High', 'A text longer than the page');
+    await button(page, 'Text').click();
+    await field(page, /^Enter/).fill('Line after line\n'.repeat(40));
+    await rest(page);
+    await button(page, 'Hashtags').click();
+    await passTime(page, 1000);
+    const letGo = holdNext({path: '/hashtags/search/'});
+    const asked = page.waitForRequest(/hashtags\/search/);
+    await page.keyboard.type('bitcoi');
+    await asked;
+    await scroll(page, -200);
+    letGo();
+    const gap = async () => {
+      const [chip, found] = [field(page, 'hashtag'), button(page, '#bitcoin')].map(thing =>
+        thing.boundingBox(),
+      );
+      return (await found)!.y - (await chip)!.y;
+    };
+    await until(async () => (await gap()) > 0 && (await gap()) < 60);
+  },
+);
 
 visit('a picture whose sending was not answered stands once', async ({page, loseAnswers, moveServers}) => {
   // A grey one of 650 x 400 pixels, which is the least.

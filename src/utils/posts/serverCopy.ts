@@ -210,9 +210,12 @@ function withNews(draft: PostDraft, post: OwnPost): PostDraft | null {
   const blocks = joined([...known, ...longer], draft.blocks, theirs);
   if (!blocks) return null;
   const unsent = !saysSame(wordsIn(blocks), wordsIn(theirs));
+  const isWaiting = draft.active && draft.date > currentSeconds();
   return {
     ...draft,
     ...params,
+    // The server may write the chosen time in another zone: the post would pass for one that is out, and be published early.
+    date: isWaiting ? draft.date : params.date,
     blocks,
     unsent,
     updatedAt: unsent ? draft.updatedAt : params.updatedAt,

@@ -28,13 +28,14 @@ export function SuggestionCard({typing, begun, onClose}: Props) {
   const isNearEnd = useNearEnd();
   const area = useRef<View>(null);
   const [place, setPlace] = useState<Place | null>(null);
+  // Since the last key the page may have scrolled, as it does under a new block or line.
   useEffect(() => {
     typing.block.measure((_x, _y, _width, height, _pageX, pageY) =>
       area.current?.measure((_left, _top, _areaWidth, areaHeight, _areaX, areaY) =>
         setPlace({top: pageY - areaY, bottom: pageY - areaY + height, room: areaHeight}),
       ),
     );
-  }, [typing]);
+  }, [typing, rows]);
 
   const height = rowHeight * Math.min(rows.length, MOST_ROWS);
   const pick = ({tag}: Suggestion) => {

@@ -1,8 +1,9 @@
+import dayjs from 'dayjs';
 import {selvarUserPosts} from '#/api/selvarPosts';
 import {showMessage} from '#/platform/exchange/messages';
 import {documents} from '#/platform/storage/documents';
 import {store} from '#/store/store';
-import type {OutgoingPost, PostBlock} from '#/types/selvar';
+import type {OutgoingPost, OwnPost, PostBlock} from '#/types/selvar';
 import {utils} from '#/utils';
 import {setNextAnswer} from '../../../../server/routes/tests';
 import {begin, files, onServer, withAuthor, write} from './forTests';
@@ -111,6 +112,22 @@ test('a scheduled post that is changed still comes out at its time', async () =>
   expect(await keeper.publish(utils.currentSeconds())).toBe(true);
   expect(await onServer()).toEqual([{title: 'Calm', preview: 'Longer', active: true}]);
   expect(keeper.get().date).toBe(tomorrow);
+  await keeper.close();
+});
+
+test('a scheduled post is not published early when the server writes its time in another zone', async () => {
+  const keeper = await begin('Calm', 'Short');
+  const chosen = utils.currentSeconds() + 2.5 * 3600;
+  await keeper.publish(chosen);
+  const {data} = await selvarUserPosts({page: 1});
+  const [post] = (data as {posts: OwnPost[]}).posts;
+  const elsewhere = {...post, date: dayjs.unix(chosen - 3 * 3600).format('DD.MM.YYYY HH:mm:ss')};
+  setNextAnswer(server.served.world, {path: '/account/posts/', body: {posts: [elsewhere]}});
+  await keeper.catchUp();
+  await write(keeper, 'preview', 'Longer');
+  await keeper.publish(utils.currentSeconds());
+  const bodies = server.asked('/posts/').map(({body}) => (body ?? {}) as Partial<OutgoingPost>);
+  expect(bodies.filter(({text}) => text).map(({date}) => date)).toEqual([chosen, undefined]);
   await keeper.close();
 });
 
