@@ -1,4 +1,4 @@
-import type {Folio} from '#/types/folio';
+import type {Folio, FolioTransaction} from '#/types/folio';
 import {followed, holdSame, inStep, keptOf, lostWithout, mergeFolios, requiresManualSync} from './folioSync';
 import {deals, type Deal} from './forTests';
 
@@ -40,6 +40,7 @@ test('a renamed transaction is a difference', () => {
 });
 
 const own = folio('3f-a');
+own.folio_coins[7].purchases[0].uid = 'a';
 const anns = folio(1001, 0, [other], 'Of Ann');
 const changed = folio(1001, 99 * SECOND, [other, first], 'Of Ann');
 const edited = folio(1001, 99 * SECOND, [['buy', 7, 6, SECOND]], 'Of Ann');
@@ -62,6 +63,7 @@ test.each([
   ['nothing on the device', [], [folio(8)], null, 'as it is'],
   ['nothing on either side', [], [], null, 'as it is'],
   ['an upload whose answer was lost', [own], [folio(8)], true, 'as it is'],
+  ['the same, and a purchase since', [{...changed, id: '3f-a'}], [anns], true, ['Of Ann 5 1']],
   ['only portfolios made without an account', [own], [], true, ['Own 1']],
   ['those of the user before, and an empty account', [anns], [], false, 'ask'],
   ['a new one beside those of the user before', [own, anns], [], true, 'ask'],
@@ -104,6 +106,23 @@ test.each([
   ["an edit, and somebody else's account", [edited, second], [folio(8)], 'ask'],
 ])('whoever is back has left %s', (_, device, account, expected) => {
   expect(decided(device, account, true, known)).toEqual(expected);
+});
+
+test('what was moved to another portfolio without the account, or on another phone, is there once', () => {
+  const [bought, sold] = deals(first, other).map((deal, at) => ({...deal, uid: 500 + at}));
+  const holding = (id: number, ...purchases: FolioTransaction[]) =>
+    ({
+      id,
+      name: '',
+      main: id === 1,
+      folio_coins: purchases.length ? {7: {created: 0, purchases}} : {},
+    }) as Folio;
+  const before = [holding(1, bought), holding(2, sold)];
+  const moved = [holding(1), holding(2, sold, bought)];
+  const notes = {folio_only_here: true, known_folios: before};
+  expect(inStep(moved, before, notes)).toEqual(moved);
+  const added = {...bought, uid: 'b'};
+  expect(inStep([holding(1, bought, added), before[1]], moved, notes)).toEqual([holding(1, added), moved[1]]);
 });
 
 test('whoever is back has made another portfolio the main one', () => {

@@ -126,6 +126,44 @@ function joinedVersion(there: Folio, here: Folio | undefined, before: Folio | un
   return (before && areTwins(before, there)) || isHeldBy(there, here) ? here : null;
 }
 
+const holds = (folio: Folio | undefined, coinId: string, {uid}: FolioTransaction) =>
+  folio?.folio_coins[Number(coinId)]?.purchases.some(each => sameId(each.uid, uid)) ?? false;
+
+/** The same portfolios, without what still stands where it was before it was moved to another one of them. */
+function withoutMoved(folios: Folio[], known: Folio[]): Folio[] {
+  const isNewIn = (folio: Folio, coinId: string, transaction: FolioTransaction) =>
+    holds(folio, coinId, transaction) && !holds(find(known, folio), coinId, transaction);
+  return folios.map(folio => {
+    const before = find(known, folio);
+    const stays = (coinId: string, transaction: FolioTransaction) =>
+      !holds(before, coinId, transaction) || !folios.some(other => isNewIn(other, coinId, transaction));
+    const coins = Object.entries(folio.folio_coins);
+    if (coins.every(([id, {purchases}]) => purchases.every(each => stays(id, each)))) return folio;
+    const left = coins
+      .map(
+        ([id, coin]) => [id, {...coin, purchases: coin.purchases.filter(each => stays(id, each))}] as const,
+      )
+      .filter(([, {purchases}]) => purchases.length);
+    return {...folio, folio_coins: Object.fromEntries(left)};
+  });
+}
+
+/**
+ * The device's portfolios with the ids that they bear in the account: an upload gives them others, and its answer may be
+ * lost. Since then more may have come into them here.
+ */
+function withAccountIds(device: Folio[], account: Folio[]): Folio[] {
+  const free = account.filter(folio => !find(device, folio));
+  return device.map(folio => {
+    const at = find(account, folio)
+      ? -1
+      : free.findIndex(
+          there => isFilled(there) === isFilled(folio) && isHeldBy({...there, id: folio.id}, folio),
+        );
+    return at < 0 ? folio : {...folio, id: free.splice(at, 1)[0].id};
+  });
+}
+
 /** What the device notes of its portfolios. */
 type Notes = {folio_only_here: boolean | null; known_folios: Folio[] | null};
 
@@ -152,20 +190,17 @@ export function inStep(
   }
   if (isOnlyHere === false && device.every(isForeign)) return account;
 
-  const joined = account.map(folio => joinedVersion(folio, find(device, folio), find(before, folio)));
-  const others = device.filter(folio => {
+  const own = withAccountIds(device, account);
+  const joined = account.map(folio => joinedVersion(folio, find(own, folio), find(before, folio)));
+  const added = own.filter(folio => {
     const old = find(before, folio);
     return !find(account, folio) && (isBack || isFilled(folio)) && !(old && areTwins(old, folio));
   });
-  const added = lostWithout(
-    others,
-    account.filter(folio => !find(device, folio)),
-  );
   const mayAdd = isBack || !(account.some(isFilled) || added.some(isForeign));
   if (joined.includes(null) || (added.length && !mayAdd)) return null;
 
-  const list = [...added, ...joined.filter(folio => folio !== null)];
-  const [mainHere, mainThere] = [device, account].map(folios => folios.find(folio => folio.main)?.id);
+  const list = withoutMoved([...added, ...joined.filter(folio => folio !== null)], before);
+  const [mainHere, mainThere] = [own, account].map(folios => folios.find(folio => folio.main)?.id);
   const main = isBack ? mainHere : mainThere;
   if (main === mainThere && list.every((folio, place) => folio === account[place])) return account;
   return list.map(folio => ({...folio, main: sameId(folio.id, main)}));

@@ -1,5 +1,5 @@
 import {transformApiData} from '#/model/apiFolio';
-import {folioAllSetAction, folioOnlyHereAction} from '#/store/slices/app';
+import {appReducerMassImport, folioAllSetAction, folioOnlyHereAction} from '#/store/slices/app';
 import * as folio from '#/store/slices/trevano';
 import {store} from '#/store/store';
 import {together} from '#/store/together';
@@ -138,6 +138,19 @@ test('what was bought without an account stays on the device when the account is
   await endOf(folio.folioRequestAction({action_type: 'store'}));
   expect(folios()).toEqual([grown]);
   expect(store.getState().trevano.folio_payload).toHaveLength(1);
+});
+
+test('what the account accepts before it has heard of changes made without it hinders nobody', async () => {
+  await create('Savings');
+  const [{id}] = folios();
+  await endOf(buy(id, 5));
+  const known_folios = folios();
+  const edited = {...known_folios[0], folio_coins: ofDevice('Own', 7).folio_coins};
+  store.dispatch(appReducerMassImport({folio_all: [edited], folio_only_here: true, known_folios}));
+  await endOf(folio.folioEditRequestAction({folioId: id, action_type: 'edit', name: 'House'}));
+  await create('Play');
+  await bringUp(folios());
+  expect(await inAccount()).toEqual([['House', 7], ['Play']]);
 });
 
 test('what another phone does while the user chooses stays in the account', async () => {

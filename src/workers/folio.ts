@@ -6,7 +6,12 @@ import {holdsFolios, isMadeOf} from '#/model/backupForm';
 import {folioListUpdater} from '#/model/folioListUpdater';
 import {holdSame, inStep, keptOf, mergeFolios} from '#/model/folioSync';
 import {sameId} from '#/model/ids';
-import {folioAllSetAction, folioOnlyHereAction, folioSetActiveAction} from '#/store/slices/app';
+import {
+  appReducerMassImport,
+  folioAllSetAction,
+  folioOnlyHereAction,
+  folioSetActiveAction,
+} from '#/store/slices/app';
 import * as folio from '#/store/slices/trevano';
 import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
@@ -44,17 +49,25 @@ const holding =
     return {...answer, ok: false, problem: 'SERVER_ERROR', data: null};
   };
 
+/**
+ * Changes the device's list. What the account has accepted is also changed in what is noted of it, or it would look like
+ * the change of another phone while the device still holds changes of its own.
+ */
+function* changeHere(change: (folios: Folio[]) => Folio[]) {
+  const {folio_all, known_folios} = yield* select(notes);
+  yield* put(folioAllSetAction(change(folio_all)));
+  if (known_folios && utils.loggedIn())
+    yield* put(appReducerMassImport({known_folios: change(known_folios)}));
+}
+
 /** Puts the account's version of its portfolios in place of the device's. */
 function* takeAccountVersion(data: ApiFolio | ApiFolio[] | null | undefined) {
-  if (utils.loggedIn())
-    yield* put(folioAllSetAction(inOrder(joinFolios(transformApiData(data), yield* select(held)))));
+  if (utils.loggedIn()) yield* changeHere(folios => inOrder(joinFolios(transformApiData(data), folios)));
 }
 
 type Change = Omit<Parameters<typeof folioListUpdater>[0], 'now' | 'newId'>;
-function* applyHere({action, payload}: Change) {
-  const folio_all = yield* select(held);
-  yield* put(folioAllSetAction(folioListUpdater({action, payload: {...payload, folio_all}})));
-}
+const applyHere = ({action, payload}: Change) =>
+  changeHere(folio_all => folioListUpdater({action, payload: {...payload, folio_all}}));
 
 /** Whether an answer lists the account's portfolios. An empty record says nothing of them: only an empty list has none. */
 const isList = (
