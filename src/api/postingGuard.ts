@@ -1,18 +1,20 @@
-import type {InteractionKind} from '#/store/slices/interactions';
 import {store} from '#/store/store';
+import type {TextKey} from '#/translations';
 import {utils} from '#/utils';
 
-const texts = {
+const texts: Partial<Record<string, TextKey>> = {
   comment: 'interactions.frequentComments',
   reaction: 'interactions.frequentReactions',
   comment_reaction: 'interactions.frequentReactions',
-} as const satisfies Record<InteractionKind, string>;
+  like: 'interactions.frequentLikes',
+};
 
 /** Whether the user did the same too short a time ago; `timeDiff` is negative until the limit has passed. */
-export function isFrequentPosting(kind: InteractionKind) {
+export function isFrequentPosting(kind: string) {
   const {app, interactions} = store.getState();
   const limit = app.init_response_data?.postingLimit ?? 0;
-  const last = (interactions.last_interaction || {})[kind] ?? 0;
+  const times: Partial<Record<string, number>> = interactions.last_interaction || {};
+  const last = times[kind] ?? 0;
   const now = Math.floor(Date.now() / 1000);
   const timeDiff = now - (last + limit);
   // The noted time is rounded up. One further ahead comes from a clock that has been set back since.
@@ -21,11 +23,13 @@ export function isFrequentPosting(kind: InteractionKind) {
 }
 
 /** Whether an interaction may be sent; if not, its error action is dispatched and the user reads how long to wait. */
-export function checkFrequency(errorAction: () => {type: string}, kind: InteractionKind) {
+export function checkFrequency(errorAction: () => {type: string}, kind: string) {
   const {timeDiff, frequent} = isFrequentPosting(kind);
   if (!frequent) return true;
   store.dispatch(errorAction());
-  const message = utils.translate(texts[kind]).replace('[wait]', String(-timeDiff));
+  const message = utils
+    .translate(texts[kind] ?? 'interactions.tooFrequent')
+    .replace('[wait]', String(-timeDiff));
   utils.informUser({type: 'warning', message});
   return false;
 }

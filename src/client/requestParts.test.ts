@@ -6,6 +6,7 @@ import {genSeparateNewsLangs, getPath} from './requestParts';
 test('paths carry the interface language unless the request names another', () => {
   expect(getPath('folio')).toBe('m-api/v6/en/trevano');
   expect(getPath('articles', 'ru')).toBe('m-api/v6/ru/articles');
+  expect(getPath('elsewhere' as never)).toBe('m-api/v6/en');
 });
 
 test.each([

@@ -12,8 +12,9 @@ export const getPushToken = () => store.getState().app.push_token || '';
 
 export const getLangForApi = () => (store.getState().lang.locale || 'EN').toLowerCase();
 
+/** The path of an area; the root of all for one that isn't listed. */
 export const getPath = (area: Area, language = getLangForApi()) =>
-  EndpointTable[areas[area]].replace('[lang]', language);
+  EndpointTable[areas[area] ?? areas.root].replace('[lang]', language);
 
 /** Hours ahead of UTC; a fraction in some zones. */
 export const getTimeZone = () => -new Date().getTimezoneOffset() / 60;

@@ -2,7 +2,9 @@ import {useEffect, useMemo} from 'react';
 import {StatusBar} from 'react-native';
 import {SafeAreaProvider, SafeAreaView, type Edge} from 'react-native-safe-area-context';
 import {AppContext} from '#/components/AppContext';
+import {FaultGuard} from '#/components/FaultGuard';
 import {ModalLayer} from '#/components/frames/ModalLayer';
+import {later} from '#/components/later';
 import {onDeviceTheme} from '#/platform/device/colorScheme';
 import {firstMetrics} from '#/platform/drawing/firstMetrics';
 import {LayoutRoot} from '#/platform/drawing/layoutRoot';
@@ -20,6 +22,8 @@ import {Navigation} from './navigation/Navigation';
 import {Overlays} from './overlays/Overlays';
 import {StatusBarStrip} from './StatusBarStrip';
 
+const AnalyticsEvents = later(async () => (await import('./overlays/AnalyticsEvents')).AnalyticsEvents);
+
 const allSides: Edge[] = ['right', 'left', 'bottom'];
 const sidesOnly: Edge[] = ['right', 'left'];
 
@@ -30,6 +34,7 @@ export function Root() {
   const bar = useAppSelector(({app}) => app.status_bar_style);
   const {payload: texts, locale} = useAppSelector(({lang}) => lang);
   const isAgreed = useAppSelector(({app}) => app.agreed);
+  const showsAnalytics = useAppSelector(({app}) => app.analytics_button);
   const hasSplash = useRun('showLoader') && isAgreed;
 
   // The stored flag follows the device, so that only one flag decides the theme.
@@ -47,6 +52,7 @@ export function Root() {
     [dark_theme, font_size, texts],
   );
   const isIos = utils.getPlatform() === 'ios';
+  const isUnderBar = isIos && bar.noSafeArea;
   return (
     <SafeAreaProvider initialMetrics={firstMetrics}>
       <AppContext value={service}>
@@ -61,11 +67,11 @@ export function Root() {
           {/* Frames cover the whole screen, also what the system's bars leave free. */}
           <ModalLayer isHidden={hasSplash}>
             <SafeAreaView
-              edges={bar.noSafeArea ? sidesOnly : allSides}
+              edges={isUnderBar ? sidesOnly : allSides}
               style={{
                 flex: 1,
                 backgroundColor: bar.barColor ?? colors({color: 'contentBackground', isDark: dark_theme}),
-                paddingBottom: isIos || bar.noSafeArea ? 0 : utils.getBottomInset(),
+                paddingBottom: isIos ? 0 : utils.getBottomInset(),
               }}
             >
               <Navigation start={CoreScreen} beginsWithTabs={beginsWithTabs} />
@@ -75,6 +81,11 @@ export function Root() {
           <Splash />
           <StatusBarStrip />
           <FlashMessages />
+          {showsAnalytics ? (
+            <FaultGuard>
+              <AnalyticsEvents />
+            </FaultGuard>
+          ) : null}
         </LayoutRoot>
       </AppContext>
     </SafeAreaProvider>

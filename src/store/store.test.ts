@@ -1,6 +1,5 @@
 import {takeEvery} from 'redux-saga/effects';
 import type {SavedStorage} from './persistence';
-import {tellRequestEnd} from './requestEnds';
 import {coinsExchangeClickRequestAction} from './slices/coins';
 import {createAppStore} from './store';
 
@@ -17,17 +16,15 @@ function memory(): SavedStorage {
 async function run(storage: SavedStorage) {
   const {store, persistor, startRootWorker} = createAppStore(storage);
   const sent: unknown[] = [];
-  const ended: (() => void)[] = [];
   startRootWorker(function* () {
     yield takeEvery('COINS_EXCHANGE_CLICK_REQUEST', (action: any) => {
       sent.push([action.exchange_click_data.coin_id, store.getState().offline.isConnected]);
-      ended.push(() => tellRequestEnd(action, 'accepted'));
     });
   });
   await persistor.whenRestored();
   const click = (coin_id: number) =>
     store.dispatch(coinsExchangeClickRequestAction({coin_id, exchange_id: 1}));
-  return {store, persistor, sent, ended, click};
+  return {store, persistor, sent, click};
 }
 
 test('marked actions wait while offline, also over a restart, and are sent in order', async () => {
@@ -39,7 +36,7 @@ test('marked actions wait while offline, also over a restart, and are sent in or
   expect(first.store.getState().coins.exchange_click_fetching).toBe(false);
   await first.persistor.flush();
 
-  const {store, sent, ended, click} = await run(storage);
+  const {store, sent, click} = await run(storage);
   click(3);
   expect(store.getState().offline.queue).toHaveLength(3);
   store.dispatch({type: 'ONLINE'});
@@ -48,12 +45,9 @@ test('marked actions wait while offline, also over a restart, and are sent in or
     [2, true],
     [3, true],
   ]);
-  // Another report of the same connection sends none twice, and each is held until it has ended.
+  expect(store.getState().offline.queue).toEqual([]);
   store.dispatch({type: 'ONLINE'});
   expect(sent).toHaveLength(3);
-  expect(store.getState().offline.queue).toHaveLength(3);
-  ended.forEach(end => end());
-  expect(store.getState().offline.queue).toEqual([]);
   expect(store.getState().coins.exchange_click_fetching).toBe(true);
 
   click(4);

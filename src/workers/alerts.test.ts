@@ -76,18 +76,14 @@ describe('an answer of another form', () => {
     expect(store.getState().coins.global_payload).toBe(global_payload);
   });
 
-  test.each([
-    [null, 'refused'],
-    [{}, 'refused'],
-    // There are none.
-    [{items: null}, 'accepted'],
-  ])('%j in place of notifications is %s', async (body, end) => {
-    server.served.next({path: '/notification', body: JSON.stringify(body)});
-    const {items: held} = store.getState().notifications.notifs_list_payload;
-    expect(await endOf(notifs.notifsListRequestAction({page: 1}))).toBe(end);
-    const {items} = store.getState().notifications.notifs_list_payload;
-    expect(items).toEqual(end === 'accepted' ? [] : held);
-  });
+  test.each([null, {}, {items: null}])(
+    '%j in place of notifications means that there are none',
+    async body => {
+      server.served.next({path: '/notification', body: JSON.stringify(body)});
+      expect(await endOf(notifs.notifsListRequestAction({page: 1}))).toBe('accepted');
+      expect(store.getState().notifications.notifs_list_payload.items).toEqual([]);
+    },
+  );
 
   test.each([null, {}, []])('%j in place of the push settings switches nothing off', async body => {
     const {notif_params} = store.getState().app;

@@ -17,7 +17,7 @@ import {
   withUserComments,
 } from './commentLists';
 import {ownChanges} from './ownChanges';
-import {filledOf, recordOf, withoutGaps} from './recordOf';
+import {recordOf, withoutGaps} from './recordOf';
 import {soundComments} from './soundComments';
 import {tellSuccess, told} from './told';
 import {ask, worker} from './worker';
@@ -36,8 +36,8 @@ const list = worker(
   interactions.commentsListRequestAction,
   interactions.commentsListErrorAction,
   function* (query) {
-    const page = filledOf(yield* ask(freshComments, query));
-    const data = {...page, items: soundComments(page.items)};
+    const page = recordOf(yield* ask(freshComments, query));
+    const data = {page: query.page ?? 1, more: false, ...page, items: soundComments(page.items)};
     const now = yield* select(held);
     const key = query.sort === 'asc' ? 'inverted_comments_list_payload' : 'comments_list_payload';
     const marks = {...now.mod_reactions_by_comment, ...moderatedCounts(data)};

@@ -1,5 +1,11 @@
+import {AppConstants} from '#/constants/AppConstants';
 import {transformApiData} from '#/model/apiFolio';
-import {appReducerMassImport, folioAllSetAction, folioOnlyHereAction} from '#/store/slices/app';
+import {
+  appReducerMassImport,
+  appReducerSetParam,
+  folioAllSetAction,
+  folioOnlyHereAction,
+} from '#/store/slices/app';
 import * as folio from '#/store/slices/trevano';
 import {store} from '#/store/store';
 import {together} from '#/store/together';
@@ -128,6 +134,14 @@ test("the device's portfolios go up unasked only into an empty account", async (
   // It is there to be compared.
   expect(store.getState().trevano.folio_payload).toMatchObject([{name: 'Of the other phone'}]);
   expect(await inAccount()).toEqual([['Of the other phone', 3]]);
+});
+
+test('a portfolio that an upload has given another id is shown as before', async () => {
+  const sort = {...AppConstants.folioBaseSort, sort_modal_currency: 'EUR'};
+  store.dispatch(folioAllSetAction([ofDevice('Own', 2)]));
+  store.dispatch(appReducerSetParam({key: 'folio_active_sort', value: {Own: sort}}));
+  await bringUp(folios());
+  expect(store.getState().app.folio_active_sort).toEqual({[named('Own').id]: sort});
 });
 
 test('what was bought without an account stays on the device when the account is asked after a failure', async () => {

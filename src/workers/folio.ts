@@ -4,10 +4,11 @@ import * as api from '#/api/folio';
 import {holdsApiFolios, joinFolios, transformApiData} from '#/model/apiFolio';
 import {holdsFolios, isMadeOf} from '#/model/backupForm';
 import {folioListUpdater} from '#/model/folioListUpdater';
-import {holdSame, inStep, keptOf, mergeFolios} from '#/model/folioSync';
+import {followed, holdSame, inStep, keptOf, mergeFolios} from '#/model/folioSync';
 import {sameId} from '#/model/ids';
 import {
   appReducerMassImport,
+  appReducerSetParam,
   folioAllSetAction,
   folioOnlyHereAction,
   folioSetActiveAction,
@@ -168,6 +169,16 @@ const editAlert = worker(
 const listIn = ({ok, data}: ApiResponse<ApiFolio[]>) =>
   ok && holdsApiFolios(data) ? transformApiData(data) : [];
 
+/** How each portfolio is shown: an upload gives it another id, and its currency and order go with it. */
+function sortsAfter({folio_all, folio_active_sort}: RootState['app'], now: Folio[]) {
+  const moved = Object.entries(folio_active_sort).map(([id, sort]) => {
+    const newId = followed(id, folio_all, now);
+    // Another phone may have uploaded its twin, and chosen for that.
+    return [newId, folio_active_sort[newId] ?? sort] as const;
+  });
+  return appReducerSetParam({key: 'folio_active_sort', value: Object.fromEntries(moved)});
+}
+
 /**
  * Puts what the account has restored in place of the device's portfolios, or beside them when it was a copy of the old
  * form. Without any nothing is restored: the device keeps what it has.
@@ -178,8 +189,9 @@ function* takeRestored(restored: Folio[], type: folio.FolioRestore['type']) {
     return false;
   }
   const isAll = type === 'new';
-  const list = inOrder(isAll ? restored : joinFolios(restored, yield* select(held)));
-  const changes = [folioAllSetAction(list), folioSetActiveAction(list[0].id)];
+  const app = yield* select(notes);
+  const list = inOrder(isAll ? restored : joinFolios(restored, app.folio_all));
+  const changes = [sortsAfter(app, list), folioAllSetAction(list), folioSetActiveAction(list[0].id)];
   yield* put(together(isAll ? [...changes, folioOnlyHereAction(false)] : changes));
   return true;
 }

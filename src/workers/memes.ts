@@ -8,7 +8,7 @@ import {utils} from '#/utils';
 import {oneByOne} from './accountTurn';
 import {countsOf, withMemePage} from './memeList';
 import {moment, ownChanges} from './ownChanges';
-import {filledOf} from './recordOf';
+import {recordOf} from './recordOf';
 import {ask, plain, worker} from './worker';
 
 const held = ({memes}: RootState) => memes;
@@ -25,7 +25,7 @@ const setReactions = ({memes_reactions, memes_user_reactions}: Reactions) =>
 const list = worker(memes.memesRequestAction, memes.memesErrorAction, function* (query) {
   const askedAt = moment();
   const data = yield* ask(api.getMemes, query);
-  const body = filledOf(data);
+  const body = recordOf(data);
   const {memes_payload, memes_reactions, memes_user_reactions} = yield* select(held);
   const counts = countsOf(body);
   const own = {...body.reactions};

@@ -17,7 +17,7 @@ const idsOf = (rubric: number) =>
     .news.list_payload[rubric]?.items.filter(({type}) => !type)
     .map(({id}) => id);
 
-test('lists load side by side, pages join into one, and what is refused or empty leaves them as they are', async () => {
+test('lists load side by side, pages join into one, and what is refused leaves them as they are', async () => {
   expect(await endOf(news.newsAllRequestAction())).toBe('accepted');
   expect(await Promise.all([list(-1, 2), list(0, 1)])).toEqual(['accepted', 'accepted']);
   const latest = idsOf(-1) ?? [];
@@ -27,10 +27,11 @@ test('lists load side by side, pages join into one, and what is refused or empty
 
   server.served.next({path: '/rubrics/-1/', status: 500});
   expect(await list(-1, 3)).toBe('refused');
-  server.served.next({path: '/rubrics/-1/', body: {}});
-  expect(await list(-1, 1)).toBe('refused');
   expect(state().news.list_error).toEqual([-1]);
   expect(idsOf(-1)).toEqual(latest);
+  server.served.next({path: '/rubrics/-1/', body: {}});
+  expect(await list(-1, 1)).toBe('accepted');
+  expect(idsOf(-1)).toEqual([]);
 });
 
 test('a list that begins anew takes in no page that was on its way before', async () => {

@@ -13,7 +13,8 @@ import * as bookmarks from './bookmarks';
 import {commentCounts, newCounts} from './newsCounts';
 import {entriesOf, soundArticle, withNewsPage} from './newsPages';
 import {moment, ownChanges} from './ownChanges';
-import {filledOf, recordOf, recordsOf, tableOf} from './recordOf';
+import {placeCards} from './placeCards';
+import {recordOf, recordsOf, tableOf} from './recordOf';
 import {soundSources} from './soundSources';
 import {tellSuccess, told} from './told';
 import {ask, plain, worker} from './worker';
@@ -53,7 +54,7 @@ const list = worker(
     const before = (yield* select(held)).list_payload[rubric];
     const answer = yield* call(api.getNewsList, {rubric, page});
     if (!answer.ok) return news.newsListErrorAction({rubric});
-    const body = filledOf(answer.data);
+    const body = recordOf(answer.data);
     const {list_payload} = yield* select(held);
     const now = list_payload[rubric];
     // All lists have begun anew meanwhile, perhaps in other languages: this page belongs to none of them.
@@ -104,7 +105,7 @@ const personalFeed = worker(
     yield* call(knowSources);
     const askedAt = moment();
     const data = yield* ask(api.getPersonalFeed, asked);
-    const body = filledOf(data);
+    const body = recordOf(data);
     const {custom_feed_list} = yield* select(held);
     const page = withNewsPage(custom_feed_list, body, Number(body.page));
     yield* takeCounts(entriesOf(body), askedAt);
@@ -115,7 +116,7 @@ const personalFeed = worker(
 const search = worker(news.newsSearchRequestAction, news.newsSearchErrorAction, function* (query) {
   const askedAt = moment();
   const data = yield* ask(query.isTold ? told(api.searchNews) : api.searchNews, query);
-  const body = filledOf(data);
+  const body = recordOf(data);
   const {search_payload, search_fetching} = yield* select(held);
   // The user has emptied the field or left meanwhile, and the screen has closed the request.
   if (!search_fetching) return news.newsSearchSuccessAction(search_payload);
@@ -127,7 +128,7 @@ const search = worker(news.newsSearchRequestAction, news.newsSearchErrorAction, 
 const byCoin = worker(news.newsByCoinRequestAction, news.newsByCoinErrorAction, function* ({coin_id, page}) {
   const askedAt = moment();
   const data = yield* ask(api.getNewsByCoin, {coin_id, page});
-  const body = filledOf(data);
+  const body = recordOf(data);
   const {news_by_coin_payload} = yield* select(held);
   // Advertisements in these lists come from the server and stay.
   const list = withNewsPage(news_by_coin_payload[coin_id], body, page, () => true);
@@ -168,12 +169,8 @@ const offline = worker(news.newsGetOfflineRequestAction, news.newsGetOfflineErro
 
 const ads = worker(news.newsGetAdsRequestAction, news.newsGetAdsErrorAction, function* () {
   const data = yield* ask(api.newsGetAds);
-  const ads = {...data, items: recordsOf(recordOf(data).items)};
-  // What places the advertisements finds them in the store.
-  yield* put(news.newsReducerSetParam({key: 'ads_payload', value: ads}));
-  const {list_payload} = yield* select(held);
-  yield* put(news.newsReducerSetParam({key: 'list_payload', value: utils.injectAdsAndPolls(list_payload)}));
-  return news.newsGetAdsSuccessAction(ads);
+  placeCards();
+  return news.newsGetAdsSuccessAction({...data, items: recordsOf(recordOf(data).items)});
 });
 
 const complaint = worker(news.complaintSendRequestAction, news.complaintSendErrorAction, function* (asked) {

@@ -6,7 +6,7 @@ import {utils} from '#/utils';
 import {ownChanges} from './ownChanges';
 import {joinPages} from './pages';
 import {pushSettingsReceived, readPushSettings, savePushSettings, saysPushes} from './pushSettings';
-import {filledOf, recordsOf} from './recordOf';
+import {recordOf, recordsOf} from './recordOf';
 import {told} from './told';
 import {ask, plain, refusal, worker} from './worker';
 
@@ -15,7 +15,7 @@ const appState = ({app}: RootState) => app;
 
 const list = worker(notifs.notifsListRequestAction, notifs.notifsListErrorAction, function* ({page}) {
   const reader = utils.getUserId();
-  const data = filledOf(yield* ask(api.getNotifCenterList, {page}));
+  const data = recordOf(yield* ask(api.getNotifCenterList, {page}));
   // The device asks, but much of the answer concerns the user, who may have left meanwhile.
   if (utils.getUserId() !== reader) throw refusal;
   const {items} = yield* select(held);

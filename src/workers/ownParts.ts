@@ -38,7 +38,7 @@ const withSoundItems = (list: Partial<NotificationPage> | null | undefined) =>
 /** The parts of the start answer that users change themselves. What they did since it was asked for is newer. */
 export function ownParts(answer: Partial<StartAnswer>, state: RootState, askedAt: number): Action[] {
   const {bookmarks, client, coinRateAlert, global, notificationCenter, settings, trevanoAlert} = answer;
-  const {app, interactions, notifications, trevano, user} = state;
+  const {app, interactions, trevano, user} = state;
   const isCurrent = (part: keyof typeof ownChanges) => !ownChanges[part].since(askedAt).length;
 
   const folioAlerts = Object.fromEntries(
@@ -50,8 +50,6 @@ export function ownParts(answer: Partial<StartAnswer>, state: RootState, askedAt
   const blacklist = byId(listOf(client?.blacklist));
   const judged = ownChanges.blacklist.since(askedAt).map(({author_id}) => author_id);
 
-  // Whoever reads on keeps the pages that he has loaded: the list begins anew each time that it opens.
-  const isReadOn = (notifications.notifs_list_payload.page ?? 1) > 1;
   const areNotifsCurrent = isCurrent('notifications');
 
   const changes = [
@@ -62,7 +60,7 @@ export function ownParts(answer: Partial<StartAnswer>, state: RootState, askedAt
     saysPushes(client?.articleSettings) &&
       isCurrent('pushSettings') &&
       pushSettingsReceived(app, client.articleSettings),
-    areNotifsCurrent && !isReadOn && notifsListSuccessAction(withSoundItems(notificationCenter?.list)),
+    areNotifsCurrent && notifsListSuccessAction(withSoundItems(notificationCenter?.list)),
     areNotifsCurrent && notifsUnreadSuccessAction(notificationCenter?.unread === true),
     settings && utils.loggedIn() && isCurrent('settings') && settingsReceived(app, settings),
     setUserReactionsAction(keeping(reactedTo, interactions.user_reactions, reactions)),

@@ -1,17 +1,15 @@
 import {call, put, select} from 'typed-redux-saga';
 import * as api from '#/api/polls';
-import {newsReducerSetParam} from '#/store/slices/news';
 import * as polls from '#/store/slices/polls';
 import type {RootState} from '#/store/store';
 import type {ApiResponse} from '#/types/api';
 import type {PollDetail} from '#/types/polls';
-import {utils} from '#/utils';
+import {placeCards} from './placeCards';
 import {soundRecordsOf} from './recordOf';
 import {soundPoll} from './soundPoll';
 import {tellSuccess, told} from './told';
 import {afterwards, ask, plain, worker} from './worker';
 
-const newsLists = ({news}: RootState) => news.list_payload;
 const known = ({polls}: RootState) => polls.polls_by_id;
 
 type Ask<Asked> = (asked: Asked) => Promise<ApiResponse<PollDetail>>;
@@ -30,12 +28,8 @@ const holding =
 const list = worker(polls.pollsRequestAction, polls.pollsErrorAction, function* () {
   const answer = yield* call(api.pollsGet);
   if (!answer.ok || !Array.isArray(answer.data)) return polls.pollsErrorAction();
-  const current = soundRecordsOf(answer.data);
-  // What places the polls' cards in the news finds them in the store.
-  yield* put(polls.pollsReducerSetParam({key: 'polls_payload', value: current}));
-  const lists = utils.injectAdsAndPolls(yield* select(newsLists), true);
-  yield* put(newsReducerSetParam({key: 'list_payload', value: lists}));
-  return polls.pollsSuccessAction(current);
+  placeCards(true);
+  return polls.pollsSuccessAction(soundRecordsOf(answer.data));
 });
 
 const one = worker(
@@ -60,7 +54,7 @@ const answers = worker(
     const data = yield* ask(told(holding(api.pollsSendAnswers)), asked);
     tellSuccess('common.polls.done');
     const results: Record<number, PollDetail> = {...(yield* select(known)), [asked.poll_id]: data};
-    yield* put(polls.pollsReducerSetParam({key: 'polls_by_id', value: results}));
+    yield* put(polls.pollsGetOneSuccessAction(results));
     return polls.pollsSendAnswersSuccessAction();
   },
 );

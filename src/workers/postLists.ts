@@ -4,7 +4,7 @@ import type {CommentItem} from '#/types/comments';
 import {utils} from '#/utils';
 import {joinPages, leavesGap} from './pages';
 import type {Selvar} from './postMarks';
-import {partOf, recordsOf, soundRecordsOf, withoutGaps} from './recordOf';
+import {recordsOf, soundRecordsOf, withoutGaps} from './recordOf';
 import {soundComments} from './soundComments';
 
 type Page = {page?: number};
@@ -90,6 +90,5 @@ export function withoutPost(state: Selvar, post_id: number): Partial<Selvar> {
   };
 }
 
-/** Whether an answer is a list at all: any other would empty the shown one as if there were nothing. */
-export const isList = (answer: unknown) =>
-  Array.isArray(answer) || ['posts', 'items'].some(rows => rows in partOf(answer as object | null));
+/** Whether an answer can be a list; a record without its rows is an empty one. */
+export const isList = (answer: unknown) => typeof answer === 'object' && answer !== null;

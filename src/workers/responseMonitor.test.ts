@@ -7,7 +7,7 @@ import {authSuccessAction} from '#/store/slices/user';
 import {langSetAction} from '#/store/slices/lang';
 import {store} from '#/store/store';
 import type {ApiResponse, SentRequest} from '#/types/api';
-import {responseMonitor} from './responseMonitor';
+import {forgetFailedStarts, responseMonitor} from './responseMonitor';
 
 jest.mock('#/client/freshTokens', () => ({actualizeTokens: jest.fn()}));
 jest.mock('#/platform/analytics/metricaReportError', () => ({metricaReportError: jest.fn()}));
@@ -60,6 +60,8 @@ test('of a start that is repeated until it comes, the failure is told once', () 
   expect(shown(start)).toHaveLength(1);
   expect(shown(start)).toHaveLength(1);
   expect(shown(came, start)).toHaveLength(2);
+  forgetFailedStarts();
+  expect(shown(start)).toHaveLength(3);
 });
 
 test("the server's orders hold at every status", async () => {

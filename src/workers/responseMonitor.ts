@@ -98,6 +98,9 @@ const pathOf = (answer: Answer) => urlOf(answer).split('?')[0]!;
 /** The start requests whose failure the user knows of. They are repeated by themselves until they come. */
 const failedStarts = new Set<string>();
 
+/** Whoever tries again himself reads of each failure. */
+export const forgetFailedStarts = () => failedStarts.clear();
+
 function isToldAlready(answer: Answer) {
   const path = pathOf(answer);
   const isTold = failedStarts.has(path);

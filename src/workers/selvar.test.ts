@@ -234,13 +234,12 @@ test('an answer that makes no sense takes nothing away', async () => {
   const before = state();
   for (const [path, action] of [
     ['/start/', selvar.selvarInitRequestAction()],
-    ['/posts/?page=1', selvar.selvarPostListRequestAction({page: 1})],
     ['/subscriptions/authors/', selvar.selvarSubsRequestAction({type: 'authors', page: 1})],
   ] as const) {
     server.served.next({path, body: {}});
     expect(await endOf(action)).toBe('refused');
   }
-  expect(state().selvar_post_list_payload).toBe(before.selvar_post_list_payload);
+  expect(state().selvar_init_payload).toBe(before.selvar_init_payload);
   expect(state().user_subscriptions).toBe(before.user_subscriptions);
 });
 

@@ -5,7 +5,6 @@ import {dataRefreshRequestAction} from '#/store/slices/common';
 import {reactionRequestAction} from '#/store/slices/interactions';
 import {
   notifsDelRequestAction,
-  notifsListRequestAction,
   notifsNewsSettingsRequestAction,
   notifsUnreadRequestAction,
 } from '#/store/slices/notifications';
@@ -166,18 +165,6 @@ describe('an answer that was asked for before a change', () => {
     expect(await change).toBe('refused');
     expect(state().interactions.user_reactions).toEqual({7: 'wow'});
   });
-});
-
-test('whoever reads on in the notification center keeps all of its pages', async () => {
-  await start();
-  await endOf(notifsListRequestAction({page: 2}));
-  const read = state().notifications.notifs_list_payload;
-  await start();
-  expect(state().notifications.notifs_list_payload).toBe(read);
-  await endOf(notifsListRequestAction({page: 1}));
-  server.served.next({path: '/start/', body: {languages: [], notificationCenter: {list: {items: []}}}});
-  await start();
-  expect(state().notifications.notifs_list_payload.items).toEqual([]);
 });
 
 test.each([5, 'x', [null]])('%j in place of a list or a record spoils nothing else', async odd => {

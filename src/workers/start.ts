@@ -38,9 +38,10 @@ const start = worker(appStartRequestAction, appStartErrorAction, function* (quer
   // Nobody gets past the splash without start data, so those of the last run must not give way to none.
   if (Object.values(startData).every(value => value == null)) throw refusal;
   yield* put(together(changes));
-  // The screens don't wait for the files; who reads one does. The old ones do when they can't be written.
-  void utils.getSetDictionary(dictionaries);
-  void utils.safeExec(() => utils.getSetPolicyPages(policyPages));
+  // What cannot be written leaves the old file.
+  yield* call(() =>
+    Promise.allSettled([utils.getSetDictionary(dictionaries), utils.getSetPolicyPages(policyPages)]),
+  );
   const currencies = withStartRates(selectors.currencies(state), startData.currencies);
   return appStartSuccessAction({...startData, currencies});
 });

@@ -1,5 +1,4 @@
 import {pollsSendAnswersRequestAction} from '#/store/slices/polls';
-import {selvarSubsActionRequestAction} from '#/store/slices/selvar';
 import {utils} from '#/utils';
 import {endOf, withServer} from './forTests';
 
@@ -7,12 +6,9 @@ jest.mock('#/utils/texts/informUser');
 
 const server = withServer();
 
-test.each([
-  ['follow', '/subscriptions/', selvarSubsActionRequestAction({type: 'authors', author_id: 4, action: 1})],
-  ['vote', '/surveys/1/', pollsSendAnswersRequestAction({poll_id: 1, answers: {101: [10101]}})],
-])('a %s that fails without a word of the server is told', async (_, path, request) => {
-  jest.mocked(utils.informUser).mockClear();
-  server.served.next({path, status: 500, body: {}});
-  expect(await endOf(request)).toBe('refused');
+test('a vote that fails without a word of the server is told', async () => {
+  server.served.next({path: '/surveys/1/', status: 500, body: {}});
+  const vote = pollsSendAnswersRequestAction({poll_id: 1, answers: {101: [10101]}});
+  expect(await endOf(vote)).toBe('refused');
   expect(utils.informUser).toHaveBeenCalledWith(expect.objectContaining({type: 'danger'}));
 });

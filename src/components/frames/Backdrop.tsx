@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native';
 import Animated, {useAnimatedStyle, type SharedValue} from 'react-native-reanimated';
-import {Blur} from '#/platform/drawing/blur';
+import {Blur, drawsBlur} from '#/platform/drawing/blur';
 import {useAppSelector} from '#/store/hooks';
 import {hex2rgba} from '#/theme/theme';
 import {useApp} from '../useApp';
@@ -10,19 +10,25 @@ type Props = {
   /** How much of it shows, from 0 to 1. */
   shown: SharedValue<number>;
   blurAmount?: number;
+  isDark?: boolean;
 };
 
-/** The blurred screen behind a frame. A light veil lets white cards stand out from white screens. */
-export function Backdrop({shown, blurAmount = 10}: Props) {
-  const {getColor} = useApp();
+/** The blurred screen behind a frame. */
+export function Backdrop({shown, blurAmount = 10, isDark = false}: Props) {
   const {ground} = useFrame();
-  const isDark = useAppSelector(({app}) => app.style_params.dark_theme);
-  const fading = useAnimatedStyle(() => ({opacity: shown.value}));
-  const veil = {backgroundColor: hex2rgba(getColor('qvDark'), isDark ? 30 : 16)};
   return (
     <>
       <Blur shown={shown} amount={blurAmount} isDark={isDark} ground={ground} />
-      <Animated.View style={[StyleSheet.absoluteFill, veil, fading]} />
+      {drawsBlur ? null : <Veil shown={shown} />}
     </>
   );
+}
+
+/** Lets white cards stand out from white screens. */
+function Veil({shown}: Pick<Props, 'shown'>) {
+  const {getColor} = useApp();
+  const isDark = useAppSelector(({app}) => app.style_params.dark_theme);
+  const fading = useAnimatedStyle(() => ({opacity: shown.value}));
+  const veil = {backgroundColor: hex2rgba(getColor('qvDark'), isDark ? 30 : 16)};
+  return <Animated.View style={[StyleSheet.absoluteFill, veil, fading]} />;
 }

@@ -1,6 +1,7 @@
 import {useId, type ReactNode} from 'react';
 import {KeyboardAvoidingView, Pressable, StyleSheet} from 'react-native';
 import Animated, {useAnimatedStyle} from 'react-native-reanimated';
+import {useAppSelector} from '#/store/hooks';
 import {useTurn} from '#/store/useTurn';
 import {Backdrop} from './Backdrop';
 import {useModalLayer} from './openFrames';
@@ -44,12 +45,13 @@ export function ModalWrapper({
 type CentredProps = {children: ReactNode; onTap?: () => void; blurAmount?: number};
 
 function Centred({children, onTap, blurAmount}: CentredProps) {
+  const isDark = useAppSelector(({app}) => app.style_params.dark_theme);
   const shown = useAppearing();
   const tapBeside = useTapBeside(onTap);
   const fading = useAnimatedStyle(() => ({opacity: shown.value}));
   return (
     <>
-      <Backdrop shown={shown} blurAmount={blurAmount} />
+      <Backdrop shown={shown} blurAmount={blurAmount} isDark={isDark} />
       <KeyboardAvoidingView behavior="padding" style={styles.whole}>
         <Animated.View style={[styles.whole, fading]}>
           {/* No element of its own for the screen reader: it would hide the controls in it. */}

@@ -95,7 +95,7 @@ export function DropDown<V>({
   );
   const buttonStyle = [
     getStyle(extended ? styles.largeButton : styles.button),
-    extended && !iconBorder && {borderWidth: 0, backgroundColor: 'transparent'},
+    extended && !iconBorder && {borderWidth: 0},
     isMeasured && {width: side, height: side},
     pickerButtonDark && getStyle(styles.darkButton),
     iconContainerStyle,

@@ -51,7 +51,7 @@ test.each([
   ['a digit taken from it', '1,234', '1,23', '123'],
   ['a pasted grouped number', '', '1,234', '1234'],
   ['a price pasted from a German page', '', '1,5', '1.5'],
-  ['a quantity from there', '', '1,2345', '1.2345'],
+  ['a number with another digit behind it', '', '1,2345', '12345'],
   ['an amount from there', '', '1.234,56 €', '1234.56'],
   ['an amount grouped by spaces', '', '1\u00A0234,56', '1234.56'],
   ['millions from there', '', '1.234.567', '1234567'],

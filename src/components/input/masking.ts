@@ -43,14 +43,14 @@ const isBegun = (text: string, shown = '') => /^[.,]$/.test(text) && !/^0[.,]$/.
 
 /**
  * A number pasted into an empty field may come from another language. Of several separators the last one begins the
- * fraction, unless the same one stands before it; a single comma does so, too, unless three digits follow.
+ * fraction, unless the same one stands before it; a single comma does so, too, unless three digits or more follow.
  */
 function withPoint(pasted: string) {
   const text = pasted.replace(/[^\d.,]/g, '');
   const [, whole, separator, fraction] = /^(.*)([.,])(\d+)$/.exec(text) ?? [];
   if (!separator) return text;
   if (/[.,]/.test(whole)) return onlyDigits(whole) + (whole.includes(separator) ? '' : '.') + fraction;
-  return separator === ',' && !/^\d{1,3},\d{3}$/.test(text) ? `${whole}.${fraction}` : text;
+  return separator === ',' && !/^\d{1,3},\d{3,}$/.test(text) ? `${whole}.${fraction}` : text;
 }
 
 /**

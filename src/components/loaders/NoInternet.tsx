@@ -1,5 +1,4 @@
-import {useIsFocused} from '@react-navigation/native';
-import {useEffect, useEffectEvent, useRef} from 'react';
+import {useEffect, useEffectEvent} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {AppConstants} from '#/constants/AppConstants';
 import {afterTransition} from '#/platform/drawing/afterTransition';
@@ -27,15 +26,11 @@ export function NoInternet({errorType, onReload, isPart = false, style}: Props) 
   const {getStyle, lang, open} = useApp();
   const isConnected = useAppSelector(({offline}) => offline.isConnected);
 
-  // Below another screen it must not disturb whoever types there: it asks when it is in sight, and then once.
-  const isInSight = useIsFocused();
-  const hasAsked = useRef(isPart || errorType === 'fault');
   const offerRetry = useEffectEvent(() => {
-    if (hasAsked.current || isConnected || !onReload) return;
-    hasAsked.current = true;
-    open({type: 'no_inet', value: onReload});
+    if (!isPart && errorType !== 'fault' && !isConnected && onReload)
+      open({type: 'no_inet', value: onReload});
   });
-  useEffect(() => (isInSight ? afterTransition(() => offerRetry()) : undefined), [isInSight]);
+  useEffect(() => afterTransition(() => offerRetry()), []);
 
   return (
     <View style={[getStyle(styles.area), style]}>

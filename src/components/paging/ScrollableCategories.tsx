@@ -1,12 +1,4 @@
-import {
-  useEffect,
-  useEffectEvent,
-  useImperativeHandle,
-  useLayoutEffect,
-  useRef,
-  useState,
-  type Ref,
-} from 'react';
+import {useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, type Ref} from 'react';
 import {ScrollView, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {useAnimatedReaction, type SharedValue} from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
@@ -26,7 +18,7 @@ type Props = TabLook & {
   /** What a screen reader says where a tab shows no text. */
   labels?: readonly string[];
   activeTab?: number;
-  /** The pager's: while it moves, the strip and the marked tab follow. */
+  /** The pager's: while it moves, the strip follows. */
   position?: SharedValue<number>;
   /** The pager's; receives the pressed tab. */
   goToPage?: (index: number) => void;
@@ -69,12 +61,9 @@ function Strip({
     visible: utils.getScreenWidth(),
   });
   const lastOffset = useRef<number>(undefined);
-  /** The page that the pager is nearest to, before it has settled there. */
-  const [passed, setPassed] = useState<number | null>(null);
-  const active = passed ?? activeTab;
   // What measures the tabs stays the same function, so that a turned page draws only the two tabs that it concerns.
-  const current = useRef(active);
-  useLayoutEffect(() => void (current.current = active), [active]);
+  const current = useRef(activeTab);
+  useLayoutEffect(() => void (current.current = activeTab), [activeTab]);
 
   const scrollTo = (offset: number | undefined, animated: boolean) => {
     if (offset === undefined || offset === lastOffset.current) return;
@@ -98,12 +87,6 @@ function Strip({
       if (place !== null && before !== null && place !== before) scheduleOnRN(follow, place);
     },
   );
-  useAnimatedReaction(
-    () => (position ? Math.round(position.get()) : null),
-    (page, before) => {
-      if (page !== before) scheduleOnRN(setPassed, page);
-    },
-  );
 
   const press = (index: number) => {
     if (customPressHandler?.verify(index)) {
@@ -123,7 +106,7 @@ function Strip({
       style={[styles.strip, {minHeight: withIcons ? 40 : 24}, style]}
       onLayout={({nativeEvent}) => {
         strip.current.visible = nativeEvent.layout.width;
-        scrollToTab(active, false);
+        scrollToTab(activeTab, false);
       }}
     >
       <ScrollView
@@ -143,9 +126,9 @@ function Strip({
             tab={tab}
             label={labels?.[index] ?? tab}
             index={index}
-            isActive={index === active}
+            isActive={index === activeTab}
             isStyled={lastIconStyled && index === tabs.length - 1}
-            isFirstActive={active === 0}
+            isFirstActive={activeTab === 0}
             onPress={press}
             onWidth={measure}
           />

@@ -4,11 +4,18 @@ import {selectors} from '#/store/selectors';
 import {selvarInitRequestAction} from '#/store/slices/selvar';
 import {store} from '#/store/store';
 import {utils} from '#/utils';
+import {forgetFailedStarts} from '#/workers/responseMonitor';
 
 /** Whose start data were asked for last. */
 let askedFor: number | undefined;
 
 export function askForSelvarStart() {
+  forgetFailedStarts();
+  repeatSelvarStart();
+}
+
+/** The same, when its last failure is known. */
+export function repeatSelvarStart() {
   askedFor = utils.getUserId();
   store.dispatch(selvarInitRequestAction());
 }

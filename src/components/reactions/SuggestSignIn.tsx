@@ -29,23 +29,23 @@ export function SuggestSignIn({description, row = false, from = 'News', addActio
     await utils.asyncDelay(DELAY);
     navigationRef.navigate('AuthScreen', {from, register});
   };
-  const buttons = (
-    <>
-      <Button
-        shared={row}
-        text={lang('user.signIn')}
-        onPress={() => void authorise(false)}
-        style={!row && {width: '100%'}}
-      />
-      <Button
-        disabledClickable
-        shared={row}
-        text={lang('user.registerNew')}
-        onPress={() => void authorise(true)}
-        style={!row && {width: '100%'}}
-      />
-    </>
-  );
+  const buttons = [
+    <Button
+      key="in"
+      shared={row}
+      text={lang('user.signIn')}
+      onPress={() => void authorise(false)}
+      style={!row && {width: '100%'}}
+    />,
+    <Button
+      key="up"
+      disabledClickable
+      shared={row}
+      text={lang('user.registerNew')}
+      onPress={() => void authorise(true)}
+      style={!row && {width: '100%'}}
+    />,
+  ];
   return (
     <View style={getStyle(styles.block)}>
       <QVText style={getStyle(row ? styles.question : styles.remark)}>{description}</QVText>

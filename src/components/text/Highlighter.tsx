@@ -2,7 +2,7 @@ import type {ReactNode} from 'react';
 import {Text, View, type StyleProp, type TextProps, type TextStyle} from 'react-native';
 import {arabicMark} from '#/platform/drawing/arabicMark';
 import {openLink} from '#/platform/exchange/links';
-import {font, type ThemeKey} from '#/theme/theme';
+import {font} from '#/theme/theme';
 import {useApp} from '../useApp';
 import {cleanRun, isBold, isLink, linkAddress, splitRuns, type SearchWord} from './markup';
 
@@ -14,7 +14,6 @@ type Props = TextProps & {
   highlightStyle?: StyleProp<TextStyle>;
   /** Called before a link is opened. */
   linkCallback?: () => void;
-  linkColor?: ThemeKey;
   /** Drawn before the text. */
   precedingElement?: ReactNode;
 };
@@ -29,7 +28,6 @@ export function Highlighter({
   cleanups = [],
   highlightStyle,
   linkCallback,
-  linkColor = 'qvBlue',
   precedingElement,
   ...rest
 }: Props) {
@@ -55,7 +53,7 @@ export function Highlighter({
           key={key}
           suppressHighlighting
           role="link"
-          style={{color: getColor(linkColor), textDecorationLine: 'underline'}}
+          style={{color: getColor('qvBlue'), textDecorationLine: 'underline'}}
           onPress={address ? follow : undefined}
         >
           {text}

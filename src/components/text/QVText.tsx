@@ -1,6 +1,6 @@
 import {Text, type TextProps} from 'react-native';
 import {arabicMark} from '#/platform/drawing/arabicMark';
-import {hex2rgba, lightTheme, type ThemeKey} from '#/theme/theme';
+import {hex2rgba, lightTheme} from '#/theme/theme';
 import {fontScaling} from './fontScaling';
 import {Highlighter} from './Highlighter';
 import {hasMarkup, markupCleanups, markupWords} from './markup';
@@ -8,7 +8,6 @@ import {hasMarkup, markupCleanups, markupWords} from './markup';
 export type QVTextProps = TextProps & {
   /** Called before a link of the text is opened. */
   linkCallback?: () => void;
-  linkColor?: ThemeKey;
   /** Draws the content as it is. For texts that users wrote: they can't set links or bold runs. */
   plain?: boolean;
 };
@@ -17,7 +16,7 @@ export type QVTextProps = TextProps & {
 const selectionColor = hex2rgba(lightTheme.qvYellow, 70);
 
 /** The app's text. Bold runs are written <b>bold</b>, links <a link="address">label</a>. */
-export function QVText({children = '', linkCallback, linkColor, plain, ...rest}: QVTextProps) {
+export function QVText({children = '', linkCallback, plain, ...rest}: QVTextProps) {
   const props = {
     allowFontScaling: fontScaling.text,
     selectionColor,
@@ -32,7 +31,6 @@ export function QVText({children = '', linkCallback, linkColor, plain, ...rest}:
         searchWords={markupWords}
         cleanups={markupCleanups}
         linkCallback={linkCallback}
-        linkColor={linkColor}
       />
     );
   }

@@ -86,7 +86,7 @@ export function Button({
   const {borderRadius, height = HEIGHT} = StyleSheet.flatten(style) ?? {};
   const looksDisabled = disabled || disabledClickable;
   const press = () => {
-    if (disabled || !mayAct()) return;
+    if (!mayAct() || disabled) return;
     if (disabledClickable || !animate || noBackground) {
       onPress?.();
       return;
@@ -158,8 +158,7 @@ const styles = styleTable({
     backgroundColor: 'qvYellow',
   },
   labelled: {paddingHorizontal: 12, paddingVertical: 4},
-  // At least nearly half, so that two with short labels are equal.
-  shared: {width: 'auto', minWidth: '46%', flexGrow: 1, flexShrink: 1},
+  shared: {width: 'auto', flexGrow: 1},
   disabledBody: {backgroundColor: 'qvGraphite'},
   clearBody: {backgroundColor: 'transparent'},
   fillLayer: {

@@ -10,6 +10,7 @@ export type BlurProps = {
   shown: SharedValue<number>;
   /** The radius. */
   amount: number;
+  /** On iPhones; elsewhere it is always light. */
   isDark: boolean;
   /** What lies behind it, wrapped in a `BlurGround`; Android must know. */
   ground: RefObject<View | null>;
@@ -20,13 +21,16 @@ const STRENGTH = 5;
 
 export const BlurGround = BlurTargetView;
 
+/** Older versions of Android can't. */
+export const drawsBlur = Platform.OS === 'ios' || Number(Platform.Version) >= 31;
+
 /** Blurs what lies behind it. iPhones draw no blur that is half transparent: its strength grows instead. */
 export function Blur({shown, amount, isDark, ground}: BlurProps) {
   const strength = useAnimatedProps(() => ({intensity: shown.value * amount * STRENGTH}));
   return (
     <AnimatedBlurView
       animatedProps={strength}
-      tint={isDark ? 'dark' : 'light'}
+      tint={isDark && Platform.OS === 'ios' ? 'dark' : 'light'}
       blurTarget={ground}
       blurMethod="dimezisBlurViewSdk31Plus"
       style={StyleSheet.absoluteFill}

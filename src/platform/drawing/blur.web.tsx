@@ -4,6 +4,8 @@ import type * as phone from './blur';
 
 export const BlurGround = View as unknown as typeof phone.BlurGround;
 
+export const drawsBlur: typeof phone.drawsBlur = true;
+
 export const Blur: typeof phone.Blur = ({shown, amount}) => {
   const fading = useAnimatedStyle(() => ({opacity: shown.value}));
   const blur = {backdropFilter: `blur(${amount}px)`} as ViewStyle;

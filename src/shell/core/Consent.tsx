@@ -36,11 +36,13 @@ export function Consent() {
   const [hasTurned, setTurned] = useState(untilTurn === 0);
   const showLoader = useRun('showLoader');
   const mayAgree = !isAsking && !showLoader;
+  const {bottom} = useSafeAreaInsets();
+  const isUnderBar = !hasTurned && utils.getPlatform() === 'ios';
 
   useEffect(() => {
     const ground = getColor('contentBackground');
     if (hasTurned) setBarStyle({customColor: ground, isOverDark: false});
-    else setBarStyle({customColor: getColor('qvDark'), isOverDark: true});
+    else setBarStyle({customColor: getColor('qvDark'), isOverDark: true, noSafeArea: true});
   }, [hasTurned, getColor]);
   useEffect(() => {
     const timer = setTimeout(() => setTurned(true), untilTurn);
@@ -54,7 +56,9 @@ export function Consent() {
   });
 
   return (
-    <View style={getStyle(hasTurned ? styles.screen : styles.darkScreen)}>
+    <View
+      style={[getStyle(hasTurned ? styles.screen : styles.darkScreen), isUnderBar && {paddingBottom: bottom}]}
+    >
       <Animation
         ref={player}
         source={logo}
@@ -62,19 +66,19 @@ export function Consent() {
         progress={isOver ? 1 : undefined}
         resizeMode="cover"
         onEnd={() => setOver(true)}
-        style={StyleSheet.absoluteFill}
+        // Always over the whole window, where the system's launch picture was.
+        style={[StyleSheet.absoluteFill, {bottom: isUnderBar ? 0 : -bottom}]}
       />
       {mayAgree ? <Agreement /> : isOver ? <Waiting hasFailed={!isAsking && !hasData} /> : null}
     </View>
   );
 }
 
-/** The lower part of the screen, above the system's bar. */
+/** The lower part of the screen. */
 function usePanel() {
   const {getStyle} = useApp();
   const {height} = useWindowDimensions();
-  const {bottom} = useSafeAreaInsets();
-  return [getStyle(styles.panel), {minHeight: height * 0.3, paddingBottom: 24 + bottom}];
+  return [getStyle(styles.panel), {minHeight: height * 0.3}];
 }
 
 /** Drawing attention to the box takes so long, in milliseconds. */
@@ -137,8 +141,7 @@ const styles = styleTable({
   darkScreen: {flex: 1, justifyContent: 'flex-end', backgroundColor: 'qvDark'},
   panel: {
     justifyContent: 'center',
-    paddingTop: 24,
-    paddingHorizontal: 24,
+    padding: 24,
     borderTopStartRadius: 24,
     borderTopEndRadius: 24,
     backgroundColor: 'contentBackground',

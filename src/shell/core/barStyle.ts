@@ -3,12 +3,9 @@ import {store} from '#/store/store';
 import {colors} from '#/theme/theme';
 import {getRun} from './run';
 
-/**
- * Fits the system's bars to what is shown: the dark splash, else a screen in the user's theme. The consent lies below
- * them, so that its animation begins where the system's launch picture was.
- */
+/** Fits the system's bars to what is shown: the dark splash, else a screen in the user's theme. */
 export function setBarStyle({
-  noSafeArea = !store.getState().app.agreed,
+  noSafeArea = false,
   isOverDark = getRun().showLoader,
   customColor,
 }: {noSafeArea?: boolean; isOverDark?: boolean; customColor?: string} = {}) {

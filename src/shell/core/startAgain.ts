@@ -1,4 +1,4 @@
-import {askForSelvarStart} from '#/components/posts/useSelvarStart';
+import {repeatSelvarStart} from '#/components/posts/useSelvarStart';
 import {appStartRequestAction} from '#/store/slices/app';
 import {store} from '#/store/store';
 import {startQuery} from './startQuery';
@@ -11,5 +11,5 @@ export function repeatFailedStarts() {
   const {app, offline, selvar} = store.getState();
   if (!offline.isConnected) return;
   if (app.init_error) store.dispatch(appStartRequestAction(startQuery(app)));
-  if (selvar.selvar_init_error) askForSelvarStart();
+  if (selvar.selvar_init_error) repeatSelvarStart();
 }

@@ -6,6 +6,7 @@ import {pollsRequestAction} from '#/store/slices/polls';
 import {folioRequestAction} from '#/store/slices/trevano';
 import {store, type RootState} from '#/store/store';
 import {utils} from '#/utils';
+import {forgetFailedStarts} from '#/workers/responseMonitor';
 import {fetchAhead, fetchFirstScreen} from './fetchAhead';
 import {sendGuestBookmarks} from './guestBookmarks';
 import {startLeft} from './handOver';
@@ -19,8 +20,13 @@ import {quickAnswer, setRun} from './run';
 import {syncUserSettingsLater} from './settingsInStep';
 import {startQuery} from './startQuery';
 
+/** The last start has failed; from then on the refresh repeats it. */
+let hasFailed = false;
+
 /** Asks for everything that the app starts with; also after signing in or out, and when the user tries again. */
 export function requestStart() {
+  hasFailed = false;
+  forgetFailedStarts();
   store.dispatch(appStartRequestAction(startQuery(store.getState().app)));
   void requestPushPermission();
 }
@@ -70,15 +76,12 @@ function setAnalyticsUserIds() {
 }
 
 let successes = 0;
-/** Whose start has failed last; null after one that came. */
-let failedFor: number | null = null;
 
 /** A start request has ended, well or not. */
 export function startEnded() {
   const {app} = store.getState();
-  const user = utils.getUserId();
-  const hasFailedAgain = Boolean(app.init_error) && failedFor === user;
-  failedFor = app.init_error ? user : null;
+  const hasFailedAgain = hasFailed && Boolean(app.init_error);
+  hasFailed = Boolean(app.init_error);
   // It is repeated until it comes, and nobody wants to be asked for an update each time.
   if (hasFailedAgain) return;
   setNeedsUpdate();

@@ -1,17 +1,18 @@
 import {DarkTheme, DefaultTheme, NavigationContainer} from '@react-navigation/native';
-import {createStackNavigator, TransitionPresets, type StackNavigationOptions} from '@react-navigation/stack';
+import {createStackNavigator, type StackNavigationOptions} from '@react-navigation/stack';
 import {useMemo, useState, type ComponentType} from 'react';
 import {useReducedMotion} from '#/platform/drawing/useReducedMotion';
 import {navigationRef} from '#/platform/exchange/navigation';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {navActiveTabSetAction, navRouteSetAction} from '#/store/slices/nav';
+import {store} from '#/store/store';
 import {colors} from '#/theme/theme';
 import type {RouteParams, ScreenName, ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
 import {MainTabs} from './MainTabs';
 import {screens, type StackRoute} from './routes';
 import {guarded} from './ScreenGuard';
-import {indexOfTab, isTab} from './tabOrder';
+import {indexOfTab, isTab, tabOrder} from './tabOrder';
 
 const Stack = createStackNavigator<RouteParams>();
 
@@ -32,23 +33,12 @@ const withoutBackSwipe: Record<'ios' | 'android', ScreenName[]> = {
 /** Lists with dragged rows leave the swipe only the very edge. */
 const narrowBackSwipe: ScreenName[] = ['NewsSettingsScreen', 'SelvarSettingsScreen'];
 
-function animationOf(name: StackRoute, params = {}) {
-  // The passcode covers at once what it protects.
-  if (name === 'SecurityScreen') return 'none';
-  return 'promoted' in params && params.promoted ? 'fade' : 'slide_from_right';
-}
-
-/** What opens right over the start stands there when the splash goes; a finger can still swipe it away. */
-const standing: StackNavigationOptions = {animation: 'none', ...TransitionPresets.SlideFromRightIOS};
-
-type Place = {route: {key: string; params?: object}; navigation: {getState: () => {routes: {key: string}[]}}};
+const animationOf = (params = {}) => ('promoted' in params && params.promoted ? 'fade' : 'slide_from_right');
 
 const optionsOf =
   (name: StackRoute, isStill: boolean) =>
-  ({route, navigation}: Place): StackNavigationOptions => ({
-    animation: animationOf(name, route.params),
-    ...(navigation.getState().routes[1]?.key === route.key && standing),
-    ...(isStill && {animation: 'none'}),
+  ({route}: {route: {params?: object}}): StackNavigationOptions => ({
+    animation: isStill ? 'none' : animationOf(route.params),
     gestureEnabled: !withoutBackSwipe[utils.getPlatform()].includes(name),
     ...(narrowBackSwipe.includes(name) && {gestureResponseDistance: 10}),
   });
@@ -70,6 +60,10 @@ export function Navigation({start, beginsWithTabs}: Props) {
     return {...base, colors: {...base.colors, background: colors({color: 'contentBackground', isDark})}};
   }, [isDark]);
 
+  const noteMainTab = () => {
+    const {selvar_enabled, style_params} = store.getState().app;
+    dispatch(navActiveTabSetAction(indexOfTab(tabOrder(style_params.main_screen, selvar_enabled)[0])));
+  };
   const noteRoute = () => {
     const route = navigationRef.getCurrentRoute();
     // The tabs are named once they are drawn.
@@ -84,7 +78,10 @@ export function Navigation({start, beginsWithTabs}: Props) {
       theme={theme}
       direction={utils.isRTL() ? 'rtl' : 'ltr'}
       documentTitle={{enabled: false}}
-      onReady={noteRoute}
+      onReady={() => {
+        noteMainTab();
+        noteRoute();
+      }}
       onStateChange={noteRoute}
     >
       <Stack.Navigator

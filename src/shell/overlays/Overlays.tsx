@@ -11,7 +11,6 @@ import {PatchNotesModal} from './PatchNotesModal';
 import {VersionCheckModal} from './VersionCheckModal';
 
 const GamePortal = later(async () => (await import('#/screens/game/portal/GamePortal')).GamePortal);
-const AnalyticsEvents = later(async () => (await import('./AnalyticsEvents')).AnalyticsEvents);
 const BytesTag = later(async () => (await import('./DeveloperTags')).BytesTag);
 const VersionTag = later(async () => (await import('./DeveloperTags')).VersionTag);
 
@@ -21,7 +20,6 @@ export function Overlays() {
   const isSettled = useRun('isSettled');
   const mounted = useMountedDialogs();
   const countsBytes = useAppSelector(({app}) => Boolean(app.bytes_received));
-  const showsAnalytics = useAppSelector(({app}) => app.analytics_button);
   if (!isShown) return null;
   return (
     <>
@@ -45,7 +43,6 @@ export function Overlays() {
       <FaultGuard>
         {utils.isDebug() ? <VersionTag /> : null}
         {countsBytes ? <BytesTag /> : null}
-        {showsAnalytics ? <AnalyticsEvents /> : null}
       </FaultGuard>
     </>
   );

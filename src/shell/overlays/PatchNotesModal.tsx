@@ -1,5 +1,5 @@
 import {useEffect, useEffectEvent, useState} from 'react';
-import {ScrollView, View} from 'react-native';
+import {ScrollView, StyleSheet, View} from 'react-native';
 import {ModalWrapper} from '#/components/frames/ModalWrapper';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
@@ -8,7 +8,7 @@ import {AppConstants} from '#/constants/AppConstants';
 import {useAppDispatch, useAppSelector} from '#/store/hooks';
 import {appReducerSetParam} from '#/store/slices/app';
 import {styleTable} from '#/theme/styleTable';
-import {font} from '#/theme/theme';
+import {font, hex2rgba} from '#/theme/theme';
 import {utils} from '#/utils';
 
 /** The tab is drawn first; in milliseconds. */
@@ -22,7 +22,6 @@ export function PatchNotesModal() {
   const isPortfolio = useAppSelector(({nav}) => nav.current === 'Portfolio');
   const hasFolios = useAppSelector(({app}) => app.folio_all.length > 0);
   const isFirstStart = useAppSelector(({app}) => app.app_start_counter <= 1);
-  const isOtherOpen = useAppSelector(({modals}) => modals.any_modal_active);
   const [isVisible, setVisible] = useState(false);
 
   const markSeen = () => dispatch(appReducerSetParam({key: 'folio_patch_note_seen', value: true}));
@@ -33,13 +32,12 @@ export function PatchNotesModal() {
     if (!isFirstStart && lang('patchNotes.folio')) setVisible(true);
   });
   useEffect(() => {
-    // Neither over the first-run hints nor over the question which portfolios count: it comes after them.
-    if (!isPortfolio || isSeen || isOtherOpen) return;
+    if (!isPortfolio || isSeen) return;
     // At once: a portfolio that is made now is no older one.
     skip();
     const timer = setTimeout(() => tell(), DELAY);
     return () => clearTimeout(timer);
-  }, [isPortfolio, isSeen, isOtherOpen]);
+  }, [isPortfolio, isSeen]);
 
   const close = () => {
     setVisible(false);
@@ -47,6 +45,7 @@ export function PatchNotesModal() {
   };
   return (
     <ModalWrapper isVisible={isVisible} closable={false}>
+      <View style={[StyleSheet.absoluteFill, {backgroundColor: hex2rgba('#000', 80)}]} />
       <View
         style={[getStyle(styles.card), AppConstants.shadow, {maxHeight: utils.getTrueScreenHeight() * 0.6}]}
       >

@@ -1,4 +1,3 @@
-import {AppConstants} from '#/constants/AppConstants';
 import type {Folio} from '#/types/folio';
 import type {NewsItem} from '#/types/news';
 import * as app from './app';
@@ -68,20 +67,6 @@ test("a portfolio's sort is kept under the shown portfolio, else under the main 
   const set = app.folioSetSortAction(sort);
   expect(after({folio_all}, set).folio_active_sort).toEqual({m: sort});
   expect(after({folio_all, folio_active_id: 8}, set).folio_active_sort).toEqual({8: sort});
-});
-
-test('a portfolio that an upload has given another id is shown as before', () => {
-  const folio = {id: 'a', name: 'Own', folio_coins: {}} as Folio;
-  const sort = {...AppConstants.folioBaseSort, sort_modal_currency: 'EUR'};
-  const uploaded = app.folioAllSetAction([
-    {...folio, id: 7, name: 'Other'},
-    {...folio, id: 8},
-  ]);
-  const held = {folio_all: [folio], folio_active_sort: {a: sort}};
-  expect(after(held, uploaded).folio_active_sort).toEqual({8: sort});
-  const chosenElsewhere = {8: {...sort, sort_modal_currency: 'GBP'}};
-  const both = {...held, folio_active_sort: {...chosenElsewhere, a: sort}};
-  expect(after(both, uploaded).folio_active_sort).toEqual(chosenElsewhere);
 });
 
 test('portfolio changes go through the list updater', () => {

@@ -1,5 +1,4 @@
 import {folioListUpdater, type FolioAction} from '#/model/folioListUpdater';
-import {followed} from '#/model/folioSync';
 import type {CoinRemoval, Folio, FolioCoins, FolioId, FolioSort, TransactionsUpdate} from '#/types/folio';
 import type {InitResponse, StartQuery} from '#/types/init';
 import type {PendingNavigation} from '#/types/navigation';
@@ -133,16 +132,6 @@ const updatePortfolios = (state: AppState, change: FolioAction, payload: Updater
   folio_all: folioListUpdater({action: change, payload: {folio_all: state.folio_all, ...payload}}),
 });
 
-/** How each portfolio is shown: an upload gives it another id, and its currency and order go with it. */
-const sortsAfter = ({folio_all, folio_active_sort}: AppState, now: Folio[]): AppState['folio_active_sort'] =>
-  Object.fromEntries(
-    Object.entries(folio_active_sort).map(([id, sort]) => {
-      const newId = followed(id, folio_all, now);
-      // Another phone may have uploaded its twin, and chosen for that.
-      return [newId, folio_active_sort[newId] ?? sort];
-    }),
-  );
-
 type Of<Creator extends (...args: any[]) => unknown> = ReturnType<Creator>;
 const set = setter<AppState>();
 
@@ -166,6 +155,7 @@ export const AppReducer = reducer(initialAppState(), {
   ...set(newsSearchRecentSetAction),
   ...set(coinsSetSortAction),
   ...set(coinsSetPinnedAction),
+  ...set(folioAllSetAction),
   ...set(folioSetActiveAction),
   ...set(folioCustomOrderAction),
   ...set(updateRequiredAction),
@@ -249,11 +239,6 @@ export const AppReducer = reducer(initialAppState(), {
     pinned_coins: toggled(state.pinned_coins, pin_data.id),
   }),
 
-  FOLIO_ALL_SET: (state, {folio_all}: Of<typeof folioAllSetAction>) => ({
-    ...state,
-    folio_all,
-    folio_active_sort: sortsAfter(state, folio_all),
-  }),
   FOLIO_ONLY_HERE_SET: (state, {folio_only_here}: Of<typeof folioOnlyHereAction>) => ({
     ...state,
     folio_only_here,

@@ -102,7 +102,8 @@ const start = {
   status_bar_style: {} as Partial<StatusBarStyle>,
 };
 
-const initialPushes: Partial<NotifParams> = {
+/** `dnd`: "Do not disturb", which older versions could switch on. */
+const initialPushes: Partial<NotifParams & {dnd: boolean}> = {
   topics: [],
   languages: [],
   main_news: true,

@@ -49,7 +49,7 @@ function storeProperties(state: RootState): Raw {
     LtExtendedMarketCap: style_params.is_detailed_mkap ?? false,
     LtExtendedPortfolio: style_params.is_detailed_folio ?? false,
     MainScreen: mainScreens[style_params.main_screen],
-    DoNotDisturb: false, // the app has no such setting any more
+    DoNotDisturb: notif_params.dnd ?? false,
     QtFixedCoins: app.pinned_coins.length,
     QtPortfolioCoins: Object.keys(selectors.activeFolioCoins(state)).length,
     QtAlerts: Object.values(alerts.by_coin_payload).reduce((sum, list) => sum + list.length, 0),

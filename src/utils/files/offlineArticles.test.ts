@@ -31,11 +31,11 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('every article that is missing is asked for once, and stored for each rubric', async () => {
+test('every article of each rubric is asked for, unless it is there', async () => {
   await cacheOfflineNews({rubricId: 2, article_id: 11, data: article(11)});
   await download();
-  expect(asked.mock.calls.map(([address]) => idOf(address))).toEqual([10, 12]);
-  expect(progress_action.mock.calls.flat()).toEqual([34, 67, 100]);
+  expect(asked.mock.calls.map(([address]) => idOf(address))).toEqual([10, 12, 12]);
+  expect(progress_action.mock.calls.flat()).toEqual([25, 50, 75, 100]);
   expect(doneCallback).toHaveBeenCalledTimes(1);
   expect((await names()).sort()).toEqual(['2_10.json', '2_11.json', '2_12.json', '3_12.json']);
 });

@@ -7,14 +7,7 @@ import type {FullNewsItem, LatestNews} from '#/types/news';
 import {safeExec} from '../app/safeExec';
 import {getApiUrl} from '../storeNow';
 import {currentSeconds} from '../texts/dates';
-import {
-  cacheOfflineNews,
-  getCachedNews,
-  getOfflineCachePath,
-  OFFLINE_NEWS,
-  offlineFiles,
-  offlineId,
-} from './fileCache';
+import {cacheOfflineNews, getCachedNews, OFFLINE_NEWS, offlineFiles, offlineId} from './fileCache';
 
 const DAY = 24 * 3600;
 
@@ -32,20 +25,13 @@ export const listedNews = (index: LatestNews | null | undefined) =>
     .filter(rubric => Array.isArray(rubric?.articles))
     .map(({rubricId, articles}) => ({rubricId, articles: articles.map(Number).filter(id => id > 0)}));
 
-/** Stores an article for each of its rubrics that lacks it. */
-async function storeArticle(id: number, rubrics: number[], images: boolean, isOver: () => boolean) {
-  const names = new Set((await offlineFiles()).map(({name}) => name));
-  const missing = rubrics.filter(rubricId => !names.has(`${rubricId}_${id}.json`));
-  if (!missing.length) return;
-  const copy = await getOfflineCachePath(id);
-  const article =
-    (copy && (await getCachedNews({article_id: id, contentPath: copy}))) || (await fetchArticle(id, images));
-  if (!article) return;
-  if (images && !copy && article.image) preloadPicture(article.image);
-  for (const rubricId of missing) {
-    if (isOver()) return;
-    await cacheOfflineNews({rubricId, article_id: id, data: JSON.stringify(article)});
-  }
+/** Stores an article for a rubric that lacks it. */
+async function storeArticle(rubricId: number, id: number, images: boolean, isOver: () => boolean) {
+  if ((await offlineFiles()).some(({name}) => name === `${rubricId}_${id}.json`)) return;
+  const article = await fetchArticle(id, images);
+  if (!article || isOver()) return;
+  if (images && article.image) preloadPicture(article.image);
+  await cacheOfflineNews({rubricId, article_id: id, data: JSON.stringify(article)});
 }
 
 /** Deletes the offline articles that are older than a day. */
@@ -90,13 +76,13 @@ export async function downloadOfflineNews({
   const isOver = () => deletions !== before || cancelCheckCallback();
   if (await hasConnection()) {
     await deleteOldNews();
-    const rubrics = listedNews(latest_payload);
-    const ids = [...new Set(rubrics.flatMap(({articles}) => articles))];
-    for (const [index, id] of ids.entries()) {
+    const all = listedNews(latest_payload).flatMap(({rubricId, articles}) =>
+      articles.map(id => [rubricId, id] as const),
+    );
+    for (const [index, [rubricId, id]] of all.entries()) {
       if (isOver()) break;
-      const own = rubrics.filter(({articles}) => articles.includes(id)).map(({rubricId}) => rubricId);
-      await safeExec(() => storeArticle(id, own, !no_images, isOver));
-      progress_action(Math.ceil(((index + 1) * 100) / ids.length));
+      await safeExec(() => storeArticle(rubricId, id, !no_images, isOver));
+      progress_action(Math.ceil(((index + 1) * 100) / all.length));
     }
   }
   doneCallback();

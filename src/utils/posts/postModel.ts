@@ -52,6 +52,9 @@ const isRecord = (value: unknown): value is object =>
 export const object2array = <T extends object>(value?: T[] | Record<string, T> | null): T[] =>
   Array.isArray(value) ? value : Object.values(value ?? {}).filter(isRecord);
 
+/** A plain text carries no mark. */
+const isHidden = (part: unknown) => isRecord(part) && 'hidden' in part && part.hidden === true;
+
 const isFilled = (value: unknown) =>
   isRecord(value) ? Object.keys(value).length > 0 : Array.isArray(value) ? value.length > 0 : Boolean(value);
 
@@ -60,7 +63,7 @@ export function apiPost2appPost(text?: Partial<PostText> | null): PostBlock[] {
   const {title, announcement, image, hashtags, blocks} = text ?? {};
   const made: ApiBlock[] = [
     {type: 'title', value: title || null},
-    {type: 'preview', value: announcement || null, hidden: false},
+    {type: 'preview', value: announcement || null, hidden: isHidden(announcement)},
   ];
   if (image?.value)
     made.push({type: 'image', cover: true, value: image.value, hidden: Boolean(image.hidden)});
