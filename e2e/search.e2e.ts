@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {openScreen, passTime, stateOf, whenStarted} from './appStore';
+import {dispatch, openScreen, passTime, stateOf, whenStarted} from './appStore';
 import {phoneLooking, scrollFor} from './phone';
 import {becomes} from './until';
 import {visit} from './visit';
@@ -84,6 +84,8 @@ visit(
   'a search that fails is told, and takes nothing away; one that runs goes on while somebody types',
   async ({page, answerNext, holdNext}) => {
     await whenStarted(page);
+    // What developers read about a failure would take the place of what users do.
+    await dispatch(page, {type: 'SHOW_ERRORS_SET', show_api_errors: false} as {type: string});
     await openScreen(page, 'NewsSearchScreen');
     await finds(page, 'bitcoin any 1', () => field(page).fill('bitcoin'));
     const found = async () => {

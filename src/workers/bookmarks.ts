@@ -8,8 +8,9 @@ import type {BookmarkIds} from '#/types/news';
 import {utils} from '#/utils';
 import {oneByOne} from './accountTurn';
 import {bookmarksAfter, type BookmarkChange} from './bookmarkList';
+import {sendGuestBookmarks} from './guestBookmarks';
 import {moment, ownChanges} from './ownChanges';
-import {worker} from './worker';
+import {afterwards, worker} from './worker';
 
 const all = (state: RootState) => state;
 
@@ -38,6 +39,7 @@ export const list = worker(
     const {ok, data} = yield* call(api.bookmarkListGet);
     if (!ok || !data || typeof data !== 'object' || utils.getUserId() !== userId)
       return app.newsBookmarksListErrorAction();
+    afterwards(sendGuestBookmarks);
     return bookmarksReceived(yield* select(all), data, askedAt);
   },
 );

@@ -130,6 +130,24 @@ describe('bookmarks', () => {
     await server.signOut();
   });
 
+  test("a guest's go into his account once its own have come, though the start has failed or lacks them", async () => {
+    const [first] = idsOf(0) ?? [];
+    store.dispatch({type: 'ONLINE'});
+    await server.signIn(3);
+    store.dispatch(app.appReducerMassImport({unsent_bookmarks: [first], bookmarks_list_payload: [first]}));
+    for (const answer of [{status: 500}, {body: {postingLimit: 5, bookmarks: null}}]) {
+      server.served.next({path: '/start/', ...answer});
+      await endOf(app.appStartRequestAction({}));
+      expect(server.asked(`/${first}/bookmark/`)).toEqual([]);
+    }
+    await loaded();
+    expect(state().app.bookmarks_list_payload).toEqual([first]);
+    await waitFor(() => expect(state().offline.queue).toEqual([]));
+    expect(await loaded()).toEqual([first]);
+    await change(first, 0);
+    await server.signOut();
+  });
+
   test.each([
     ['refuses is taken back', 404, [], []],
     ["can't accept now is sent again", 500, ['POST', 'POST'], [true]],

@@ -16,10 +16,11 @@ import type {RootState} from '#/store/store';
 import {together} from '#/store/together';
 import {utils} from '#/utils';
 import {withStartRates} from './coinPages';
+import {sendGuestBookmarks} from './guestBookmarks';
 import {moment} from './ownChanges';
 import {recordOf} from './recordOf';
 import {partsOfRefresh, partsOfStart} from './startParts';
-import {ask, refusal, worker} from './worker';
+import {afterwards, ask, refusal, worker} from './worker';
 
 const everything = (state: RootState) => state;
 
@@ -31,13 +32,15 @@ const start = worker(appStartRequestAction, appStartErrorAction, function* (quer
     yield* put(appReducerSetParam({key: 'start_refused', value: isRefused}));
   if (!answer.ok) throw refusal;
   const state = yield* select(everything);
-  const {changes, dictionaries, policyPages, startData} = partsOfStart(recordOf(answer.data), state, {
+  const body = recordOf(answer.data);
+  const {changes, dictionaries, policyPages, startData} = partsOfStart(body, state, {
     ...query,
     askedAt,
   });
   // Nobody gets past the splash without start data, so those of the last run must not give way to none.
   if (Object.values(startData).every(value => value == null)) throw refusal;
   yield* put(together(changes));
+  if (body.bookmarks) afterwards(sendGuestBookmarks);
   // What cannot be written leaves the old file.
   yield* call(() =>
     Promise.allSettled([utils.getSetDictionary(dictionaries), utils.getSetPolicyPages(policyPages)]),

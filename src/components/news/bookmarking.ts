@@ -1,4 +1,8 @@
-import {newsBookmarksListSuccessAction, newsCachedBookmarksPopAction} from '#/store/slices/app';
+import {
+  newsBookmarksListSuccessAction,
+  newsCachedBookmarksPopAction,
+  newsCachedBookmarksSetAction,
+} from '#/store/slices/app';
 import {newsBookmarkRequestAction, newsGetSingleRequestAction} from '#/store/slices/news';
 import {idsOf, isBookmarked} from '#/store/bookmarkIds';
 import {store} from '#/store/store';
@@ -15,7 +19,10 @@ export async function toggleBookmark({id, withMessage, analyticsScreen, analytic
     store.dispatch(newsBookmarkRequestAction({article_id: id, action: isRemoved ? 0 : 1}));
   }
   store.dispatch(newsBookmarksListSuccessAction(isRemoved ? others : [...others, id]));
+  // One that another phone has taken off left its record behind, which now goes to the top like any new one.
+  const record = store.getState().app.cached_bookmarks.find(other => Number(other.id) === id);
   if (isRemoved) store.dispatch(newsCachedBookmarksPopAction(id));
+  else if (record) store.dispatch(newsCachedBookmarksSetAction(record));
   if (isRemoved && withMessage) {
     utils.informUser({type: 'success', message: utils.translate('bookmarks.doneRemove')});
   }

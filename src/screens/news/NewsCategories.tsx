@@ -4,7 +4,7 @@ import type {SharedValue} from 'react-native-reanimated';
 import {ScrollableCategories} from '#/components/paging/ScrollableCategories';
 import {useSpoken} from '#/components/text/useSpoken';
 import {BOOKMARKS, FEED, LATEST_TAB, SETTINGS_ICON} from '#/constants/newsLists';
-import {isBookmarked} from '#/store/bookmarkIds';
+import {bookmarkedAmong} from '#/store/bookmarkIds';
 import {useAppSelector} from '#/store/hooks';
 import {selectors} from '#/store/selectors';
 import type {NewsTab} from '#/types/news';
@@ -27,7 +27,9 @@ const firstTabs = [BOOKMARKS, FEED, LATEST_TAB];
 export function NewsCategories({routes, position, goToPage, goToNewsSettings}: Props) {
   const say = useSpoken();
   const active = useAppSelector(({app}) => app.news_tab_key);
-  const hasBookmarks = useAppSelector(({app}) => app.cached_bookmarks.some(({id}) => isBookmarked(app, id)));
+  const hasBookmarks = useAppSelector(
+    ({app}) => bookmarkedAmong(app.cached_bookmarks, app.bookmarks_list_payload).length > 0,
+  );
   const [withIcons] = useState(utils.newsCtlgIconsEnabled);
   const settingsIcon = useAppSelector(state => selectors.rubricIcon(state, SETTINGS_ICON));
 

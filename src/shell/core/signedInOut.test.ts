@@ -5,7 +5,7 @@ import {newsBookmarkRequestAction} from '#/store/slices/news';
 import {authSuccessAction, logoutSuccessAction} from '#/store/slices/user';
 import {store} from '#/store/store';
 import type {NewsItem} from '#/types/news';
-import {sendGuestBookmarks} from './guestBookmarks';
+import {sendGuestBookmarks} from '#/workers/guestBookmarks';
 import {withoutUser, withUser} from './signedInOut';
 
 test('the next user finds neither rights nor bookmarks of the one before; those made as a guest stay', () => {

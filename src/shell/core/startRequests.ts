@@ -8,7 +8,6 @@ import {store, type RootState} from '#/store/store';
 import {utils} from '#/utils';
 import {forgetFailedStarts} from '#/workers/responseMonitor';
 import {fetchAhead, fetchFirstScreen} from './fetchAhead';
-import {sendGuestBookmarks} from './guestBookmarks';
 import {startLeft} from './handOver';
 import {applyLanguage} from './language';
 import {extractInstallReferrer} from './maintenance/referral';
@@ -91,7 +90,6 @@ export function startEnded() {
   if (!app.init_error) {
     successes += 1;
     syncUserSettingsLater();
-    sendGuestBookmarks();
     subscribeToPushes();
     savePushSettings();
   }

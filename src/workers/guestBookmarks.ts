@@ -4,7 +4,10 @@ import {newsBookmarkRequestAction} from '#/store/slices/news';
 import {store} from '#/store/store';
 import {utils} from '#/utils';
 
-/** Brings into the account what the user had bookmarked before he signed in, once the account's own bookmarks have come. */
+/**
+ * Brings into the account what the user had bookmarked before he signed in. Called whenever the account's own bookmarks
+ * have come, with the start or by themselves: before, what the device holds would pass for theirs.
+ */
 export function sendGuestBookmarks() {
   const {unsent_bookmarks, bookmarks_list_payload} = store.getState().app;
   if (!unsent_bookmarks || !utils.loggedIn()) return;
