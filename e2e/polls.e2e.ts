@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
-import {passTime, whenStarted} from './appStore';
-import {goBack, scrollFor} from './phone';
+import {passTime, signIn, whenStarted} from './appStore';
+import {goBack, phoneWith, scrollFor} from './phone';
 import {becomes} from './until';
 import {visit} from './visit';
 
@@ -57,24 +57,48 @@ visit('a poll is answered question by question, left and taken up again, and sen
   );
 });
 
-visit('who has not answered the newest poll is invited to it, once in a run', async ({page}) => {
-  const invitation = page.getByRole('button', {name: 'Take the poll'});
-  const name = 'Where will Bitcoin be at the end of the year?';
-  await page.route(/surveys\/2\/\?/, route =>
-    route.fulfill({
+const newest = 'Where will Bitcoin be at the end of the year?';
+
+/** The newest poll waits for its first answer, and isn't known before `isWanted`. */
+const leaveOpen = (page: Page, isWanted?: Promise<void>) =>
+  page.route(/surveys\/2\/\?/, async route => {
+    await isWanted;
+    await route.fulfill({
       json: {survey: {description: '', questions: []}},
       headers: {'access-control-allow-origin': '*'},
-    }),
-  );
+    });
+  });
+
+visit('who has not answered the newest poll is invited to it, once in a run', async ({page}) => {
+  const invitation = page.getByRole('button', {name: 'Take the poll'});
+  await leaveOpen(page);
   await page.reload();
-  await question(page, name).waitFor();
+  await question(page, newest).waitFor();
   await page.keyboard.press('Escape');
-  await question(page, name).waitFor({state: 'detached'});
+  await question(page, newest).waitFor({state: 'detached'});
   await page.getByRole('tab', {name: 'Trevano'}).click();
 
   await page.reload();
   await invitation.click();
   await page.getByRole('button', {name: 'Back', exact: true}).waitFor();
-  await question(page, name).waitFor();
+  await question(page, newest).waitFor();
   await becomes(() => invitation.count(), 0);
 });
+
+visit(
+  'who is invited to a poll while he plays comes to it',
+  async ({page}) => {
+    await signIn(page, 'ada');
+    let tell = () => {};
+    await leaveOpen(page, new Promise(told => (tell = told)));
+    await page.reload();
+    await page.getByRole('button', {name: 'Farming'}).click();
+    await page.getByText('1,284.50').waitFor();
+    tell();
+    const invitation = page.getByRole('button', {name: 'Take the poll'});
+    await invitation.click();
+    await invitation.waitFor({state: 'detached'});
+    await question(page, newest).click({trial: true});
+  },
+  phoneWith({farming_visited: true}),
+);

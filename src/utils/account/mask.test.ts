@@ -17,6 +17,11 @@ test.each([
     {url: '/', method: 'POST', data: {code: '***'}},
   ],
   [
+    'the log in a letter to the support team',
+    {data: '{"message":"m","file":"bG9n"}'},
+    {data: '{"message":"m","file":"***"}'},
+  ],
+  [
     'tokens of an answer',
     {data: {token: 'a', refreshToken: 'b', recoveryToken: 'c'}},
     {data: {token: '***', refreshToken: '***', recoveryToken: '***'}},

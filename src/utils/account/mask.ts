@@ -4,8 +4,9 @@ const secretField = /password|^(x?auth|access|refresh|recovery)?token$|^authoriz
 
 const isSecret = (field: string, sent: boolean) => {
   const name = field.toLowerCase().replace(/[-_]/g, '');
-  // A sign-in code is a secret that the user sends; an answer's code only names an error.
-  return secretField.test(name) || (sent && name === 'code');
+  // A sign-in code is a secret that the user sends; an answer's code only names an error. The file that a letter to
+  // the support team brings is the log itself: it would grow by its own length with each letter.
+  return secretField.test(name) || (sent && (name === 'code' || name === 'file'));
 };
 
 const looksLikeJson = (text: string) => /^\s*[{[]/.test(text);

@@ -2,7 +2,7 @@ import {useState} from 'react';
 import {Keyboard} from 'react-native';
 import {useDialog, type DialogProps} from '#/components/dialog';
 import {FullScreen} from '#/components/frames/FullScreen';
-import {navigationRef} from '#/platform/exchange/navigation';
+import {appGoToScreen} from '#/store/slices/app';
 import {store} from '#/store/store';
 import type {PollItem} from '#/types/polls';
 import {utils} from '#/utils';
@@ -41,7 +41,8 @@ export function PollInvitation(props: DialogProps<{value: PollItem | null}>) {
   const take = () => {
     if (!poll) return;
     close();
-    navigationRef.navigate('PollScreen', {item: poll});
+    // The game may lie beneath the invitation, and makes way for a screen that is asked for like this.
+    store.dispatch(appGoToScreen({screen: 'PollScreen', params: {item: poll}}));
   };
   return (
     <FullScreen isVisible={poll !== null} onClose={close}>
