@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import type {NotificationPage} from '#/types/notifications';
 import {dispatch, openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
-import {goBack, scroll, scrollFor, standing} from './phone';
+import {goBack, scroll, scrollFor, smallPhone, standing} from './phone';
 import {becomes, until} from './until';
 import {visit} from './visit';
 
@@ -66,6 +66,23 @@ visit('an alert on a coin is made, changed, switched off and deleted', async ({p
   await page.getByRole('tab', {name: 'Notifications'}).click();
   await liveThrough(page, {typed: '250000', shown: '$ 250K'}, {typed: '260000', shown: '$ 260K'});
 });
+
+visit(
+  'two small prices stand side by side on one line each',
+  async ({page}) => {
+    await whenStarted(page);
+    const sides = {above: 0.02648035, below: 0.01648035, aboveDx: 0, belowDx: 0};
+    const coins_create_data = {...sides, coin_id: 1, currency: 'USD', quantity: 0};
+    const created = answerTo(page, '/alerts/coins/', 'POST');
+    await dispatch(page, {type: 'ALERTS_COINS_CREATE_REQUEST', coins_create_data} as {type: string});
+    await created;
+    await openScreen(page, 'CoinInfoScreen', {item: {id: 1, name: 'Bitcoin', symbol: ''}});
+    await page.getByRole('tab', {name: 'Notifications'}).click();
+    for (const price of ['$ 0.02648035', '$ 0.01648035'])
+      await until(async () => (await page.getByText(price, {exact: true}).boundingBox())!.height < 30);
+  },
+  smallPhone,
+);
 
 visit('the first key replaces what the editor offers, and nothing that was typed', async ({page}) => {
   await whenStarted(page);

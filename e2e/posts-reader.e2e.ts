@@ -44,19 +44,24 @@ visit('a post is read, looked at and commented on, and counts as one view', asyn
   assert.equal(views.length, 1);
 });
 
-visit('the comments of a long post come when its reader is near them', async ({page}) => {
+visit('the comments of a long post come when its reader is near them', async ({page, holdNext}) => {
   const asked: string[] = [];
   page.on('request', request => request.url().includes('/comments/') && asked.push(request.url()));
-  await signIn(page, 'ada');
+  await whenStarted(page);
   await openScreen(page, 'SelvarReadPostScreen', {item});
   await heading(page, title).waitFor();
+  await signIn(page, 'ada');
   await passTime(page, 1000);
   assert.deepEqual(asked, []);
+  const letGo = holdNext({path: '/comments/'});
   await scrollFor(
     page,
     300,
     until(() => asked.length),
   );
+  // They are counted before they have come.
+  await page.getByText(/^Comments \([1-9]\d*\):$/).waitFor();
+  letGo();
 });
 
 visit('the tags of a post lead to others like it, and back', async ({page}) => {

@@ -1,7 +1,7 @@
 import {waitFor} from '#/forTests';
 import {asking} from '../../server/forTests';
 import {postSearch} from '#/api/selvarLists';
-import {userProfileRequestAction} from '#/store/slices/interactions';
+import {logoutResetInteractionsCache, userProfileRequestAction} from '#/store/slices/interactions';
 import * as selvar from '#/store/slices/selvar';
 import {userReducerSetParam} from '#/store/slices/user';
 import {store} from '#/store/store';
@@ -27,6 +27,14 @@ test('the start begins the lists anew, and the next page goes on from there', as
   const one = state().selvar_post_list_payload;
   expect(one.page).toBe(1);
   expect(one.posts!.length).toBeLessThan(two.posts!.length);
+});
+
+test('what the start brings a guest says nothing of the feed and the bookmarks of whoever signs in', async () => {
+  await server.signOut();
+  store.dispatch(logoutResetInteractionsCache());
+  await endOf(selvar.selvarInitRequestAction());
+  const {selvar_post_list_payload: all, selvar_my_payload: my, selvar_bookmarks_payload: bookmarks} = state();
+  expect([all.page, my, bookmarks]).toEqual([1, {}, {}]);
 });
 
 test('a search fills its own field and leaves the list of all posts alone', async () => {

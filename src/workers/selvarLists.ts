@@ -13,6 +13,7 @@ import type {
   Subscriptions,
   SubscriptionType,
 } from '#/types/selvar';
+import {utils} from '#/utils';
 import {noteBookmarked} from './bookmarkedPosts';
 import {moment, ownChanges} from './ownChanges';
 import {joinPages} from './pages';
@@ -110,9 +111,14 @@ const start = worker(selvar.selvarInitRequestAction, selvar.selvarInitErrorActio
         selvar_author_subs: soundSubscriptions('authors', authors),
         selvar_hashtag_subs: soundSubscriptions('hashtags', hashtags),
       }),
-      // First pages: they begin their lists anew.
-      selvar.selvarBookmarksSuccessAction(withPosts(state.selvar_bookmarks_payload, bookmarks, 1)),
-      selvar.selvarMySuccessAction(withPosts(state.selvar_my_payload, my, 1)),
+      // First pages: they begin their lists anew. A guest has none of his own, and whoever signs in next must not take
+      // empty ones for his.
+      ...(utils.loggedIn()
+        ? [
+            selvar.selvarBookmarksSuccessAction(withPosts(state.selvar_bookmarks_payload, bookmarks, 1)),
+            selvar.selvarMySuccessAction(withPosts(state.selvar_my_payload, my, 1)),
+          ]
+        : []),
       selvar.selvarPostListSuccessAction(withPosts(state.selvar_post_list_payload, all, 1)),
     ]),
   );

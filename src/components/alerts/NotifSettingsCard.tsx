@@ -90,7 +90,14 @@ const styles = styleTable({
   sides: {flexDirection: 'row', gap: 16},
   // The amounts stand on one line, also when only one caption takes two.
   side: {maxWidth: '45%', alignItems: 'flex-start', justifyContent: 'space-between', gap: 2},
-  caption: {fontSize: 12, lineHeight: 16, fontFamily: font(400), color: 'dark_light'},
-  // A long amount goes on below: it must not reach the next one.
-  value: {maxWidth: '100%', fontSize: 14, lineHeight: 20, fontFamily: font(600), color: 'dark_white'},
+  caption: {fontSize: 12, lineHeight: 16, maxFontSize: 14, fontFamily: font(400), color: 'dark_light'},
+  // Prices with eight decimals stand side by side at every font size: one that breaks reads as another.
+  value: {
+    maxWidth: '100%',
+    fontSize: 14,
+    lineHeight: 20,
+    maxFontSize: 14,
+    fontFamily: font(600),
+    color: 'dark_white',
+  },
 });

@@ -16,7 +16,8 @@ type Props = {comments: Comments};
 export function CommentsTitle({comments}: Props) {
   const {getStyle, lang} = useApp();
   const {pages, invertedLoading, newsData} = comments;
-  const {total = newsData.numberComments ?? 0, items, hasMore, hasPaged, canLoadMore, isLoading} = pages;
+  const {items, hasMore, hasPaged, canLoadMore, isLoading} = pages;
+  const total = pages.total ?? newsData.numberComments ?? newsData.numComments ?? 0;
   return (
     <>
       <QVText role="heading" style={[getStyle(styles.title), invertedLoading && getStyle(styles.belowText)]}>

@@ -34,7 +34,7 @@ export function useCommentPages({id, selvar, invertedLoading, begins = true}: Co
   const userId = useAppSelector(({user}) => user.auth_payload.id);
   const askedAs = useRef(userId);
   const learnOwnReactions = useEffectEvent(() => {
-    if (userId && userId !== askedAs.current) {
+    if (begins && userId && userId !== askedAs.current) {
       pages.reload();
       if (sort === 'asc') renew();
     }
