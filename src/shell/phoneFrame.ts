@@ -20,7 +20,7 @@ export function drawPhoneFrame() {
     height: '100vh',
     margin: '0',
     overflow: 'auto',
-    background: 'radial-gradient(circle at 50% 30%, #37474F, #191C1E)',
+    background: 'radial-gradient(circle at 50% 30%, #37474F, #191C1E) fixed',
   });
   document.body.replaceChildren(phone);
 }

@@ -289,6 +289,21 @@ test('people without a picture come without one, whatever lists them', async () 
   }
 });
 
+test('reactions and topics of complaints come without the gaps of their lists', async () => {
+  const offers = {
+    postReactions: [null, {code: 'like', icon: 'like.png'}],
+    topicsClaimsPosts: [{id: 1, name: 'Spam'}, null],
+    topicsClaimsComments: null,
+  };
+  server.served.next({path: '/start/', body: offers});
+  await endOf(selvar.selvarInitRequestAction());
+  expect(state().selvar_init_payload).toMatchObject({
+    postReactions: [{code: 'like'}],
+    topicsClaimsPosts: [{id: 1}],
+    topicsClaimsComments: [],
+  });
+});
+
 test('a post stays when its author has gone', async () => {
   const gone = {posts: [{id: 3, author: null, reactions: {}}, null], page: 1, more: false};
   server.served.next({path: '/start/', body: {posts: gone, postsDay: gone, authorsDay: null}});

@@ -81,6 +81,9 @@ function withSoundLists(data: Partial<SelvarStart>): Partial<SelvarStart> {
     topHashtags: recordsOf(data.topHashtags),
     topTickers: recordsOf(data.topTickers),
     topTickersDay: {gainers: recordsOf(gainers), lossers: recordsOf(lossers)},
+    postReactions: recordsOf(data.postReactions),
+    topicsClaimsPosts: recordsOf(data.topicsClaimsPosts),
+    topicsClaimsComments: recordsOf(data.topicsClaimsComments),
   };
 }
 

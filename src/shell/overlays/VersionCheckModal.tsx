@@ -19,14 +19,12 @@ const PAUSE = 100;
 
 /**
  * Asks for an update of the app. One that the server insists on can't be put off; one that it recommends waits for the
- * consent, for any other dialog and for whoever types, and isn't asked for again in a run in which it was put off.
+ * consent, for any other dialog and for whoever types, and can be put off until another start request has ended.
  */
 export function VersionCheckModal() {
   const {getStyle, lang} = useApp();
   const dispatch = useAppDispatch();
-  const [isPutOff, setPutOff] = useState(false);
-  const needed = useAppSelector(({app}) => app.update_required);
-  const update = isPutOff && needed === 'optional' ? false : needed;
+  const update = useAppSelector(({app}) => app.update_required);
   const isStarting = useAppSelector(({app}) => app.init_fetching);
   /** The update that is asked for; its text stays while the prompt fades out. */
   const [asked, setAsked] = useState<typeof update>(false);
@@ -40,10 +38,7 @@ export function VersionCheckModal() {
 
   const isForced = asked === 'force';
   const kind = isForced ? 'force' : 'desirable';
-  const putOff = () => {
-    setPutOff(true);
-    dispatch(updateRequiredAction(false));
-  };
+  const putOff = () => dispatch(updateRequiredAction(false));
   const openStore = async () => {
     if (!isForced) putOff();
     await openLink(await utils.getStoreURL());

@@ -52,8 +52,9 @@ test.each<['optional' | 'force', boolean]>([
   expect(isShown()).toBe(true);
   if (update === 'force') return;
 
-  // Signing in ends another start request, after which the update is recommended anew.
   fireEvent.press(screen.getByRole('button', {name: 'Not now'}));
+  expect(store.getState().app.update_required).toBe(false);
+  // Signing in ends another start request, after which the update is recommended anew.
   act(() => void store.dispatch(updateRequiredAction(update)));
-  expect(isShown()).toBe(false);
+  expect(isShown()).toBe(true);
 });
