@@ -91,12 +91,12 @@ export function createClient(server: {baseURL: string; accessKey: string}) {
     };
     const data = body ? JSON.stringify(body) : undefined;
     const timeout = timeoutOf(url, data);
-    const {asker = getSignedInId()} = config ?? {};
-    const request = {baseURL, url: wireUrl(url), method, headers, data, timeout, asker};
+    // Whoever is signed in as it leaves: without its token, a request whose session has just ended is a guest's.
+    const request = {baseURL, url: wireUrl(url), method, headers, data, timeout, asker: getSignedInId()};
 
     // When a session ends before its requests leave, their user may still read as a guest, but do nothing.
-    const isOwn = config?.asker !== undefined && (headers.Authorization || method !== 'GET');
-    const hasLeft = () => isOwn && getSignedInId() !== asker;
+    const asker = headers.Authorization || method !== 'GET' ? config?.asker : undefined;
+    const hasLeft = () => asker !== undefined && getSignedInId() !== asker;
     const refusal = await answerOnDevice(headers);
     if (hasLeft()) return abandoned(request);
     if (refusal) {
