@@ -21,7 +21,7 @@ const settings = () => `${center()}/article-settings/`;
 export const getPushSettings = async () => api.get<PushSettings>(settings(), await getAuthTokenHeader());
 
 /** The settings as they are sent; the server wants at least one language. */
-export const pushSettingsBody = (params: Partial<NotifParams>): PushSettings => ({
+const pushSettingsBody = (params: Partial<NotifParams>): PushSettings => ({
   main: Boolean(params.main_news),
   selvar: params.selvar ?? {},
   rubricIds: params.topics ?? [],

@@ -30,7 +30,8 @@ export type Subject =
   | {
       type: 'folio';
       balanceIn: (currency: string) => number;
-      /** The upper level with which the editor was opened. */ levelIn: (currency: string) => number;
+      /** The upper level with which the editor was opened. */
+      levelIn: (currency: string) => number;
     };
 
 const BILLION = 1_000_000_000;

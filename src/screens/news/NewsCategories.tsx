@@ -27,9 +27,9 @@ const firstTabs = [BOOKMARKS, FEED, LATEST_TAB];
 export function NewsCategories({routes, position, goToPage, goToNewsSettings}: Props) {
   const say = useSpoken();
   const active = useAppSelector(({app}) => app.news_tab_key);
-  const hasBookmarks = useAppSelector(
-    ({app}) => bookmarkedAmong(app.cached_bookmarks, app.bookmarks_list_payload).length > 0,
-  );
+  const records = useAppSelector(({app}) => app.cached_bookmarks);
+  const ids = useAppSelector(({app}) => app.bookmarks_list_payload);
+  const hasBookmarks = bookmarkedAmong(records, ids).length > 0;
   const [withIcons] = useState(utils.newsCtlgIconsEnabled);
   const settingsIcon = useAppSelector(state => selectors.rubricIcon(state, SETTINGS_ICON));
 

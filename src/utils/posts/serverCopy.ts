@@ -16,7 +16,7 @@ const pictureOf = (value: string) =>
   value.startsWith(PICKED) ? `${PICKED}${value.length} ${value.slice(-40)}` : value;
 
 /** Whether it is a picture that the server has yet to give an address. */
-export const isPickedPicture = (block: PostBlock): block is PostBlockOf<'image'> & {value: string} =>
+const isPickedPicture = (block: PostBlock): block is PostBlockOf<'image'> & {value: string} =>
   block.type === 'image' && Boolean(block.value?.startsWith(PICKED));
 
 export const hasPicked = (blocks: PostBlock[]) => blocks.some(isPickedPicture);
