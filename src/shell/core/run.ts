@@ -31,8 +31,11 @@ export function onRun(listener: () => void) {
 
 export const useRun = (field: keyof Run) => useSyncExternalStore(onRun, () => run[field]);
 
-/** An answer that comes so soon is waited for: drawing everything once takes less than drawing it twice. */
-const QUICK_ANSWER = 100;
+/**
+ * So long the first drawing waits for the start's end; in milliseconds. Drawing everything once takes less than drawing it
+ * twice, on slow phones by far.
+ */
+const QUICK_ANSWER = 250;
 
 /** Done when the start has ended, or has turned out to take longer. */
 export const quickAnswer = () =>

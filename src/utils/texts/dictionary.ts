@@ -2,7 +2,6 @@ import {inTurn} from '#/platform/running/inTurn';
 import {documents} from '#/platform/storage/documents';
 import type {StartAnswer} from '#/types/init';
 import type {TranslationTable} from '#/types/lang';
-import {asyncDelay} from '#/platform/running/timing';
 import {writeChanged} from '../files/fileCache';
 
 const FILE = 'app_dicts/dictionary.json';
@@ -16,8 +15,6 @@ export const getSetDictionary = (dictionaries?: StartAnswer['appDicts']): Promis
   turn(async () => {
     try {
       if (!dictionaries) return await documents.read(FILE);
-      // The texts of all languages are long, and what the start answer draws comes first.
-      await asyncDelay(0);
       const text = JSON.stringify(dictionaries);
       await writeChanged(FILE, text);
       return text;
