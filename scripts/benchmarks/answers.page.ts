@@ -2,9 +2,9 @@
 import type {Action} from 'redux';
 import {api} from '#/client/clients';
 import {LATEST} from '#/constants/newsLists';
+import {endOf} from '#/store/core/endOf';
 import {appStartRequestAction} from '#/store/slices/app';
 import {newsAllRequestAction, newsListRequestAction} from '#/store/slices/news';
-import {endOf} from '#/store/endOf';
 import {startRootWorker, store} from '#/store/store';
 import {rootWorker} from '#/workers/rootWorker';
 

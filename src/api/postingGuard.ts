@@ -10,7 +10,7 @@ const texts: Partial<Record<string, TextKey>> = {
 };
 
 /** Whether the user did the same too short a time ago; `timeDiff` is negative until the limit has passed. */
-export function isFrequentPosting(kind: string) {
+function isFrequentPosting(kind: string) {
   const {app, interactions} = store.getState();
   const limit = app.init_response_data?.postingLimit ?? 0;
   const times: Partial<Record<string, number>> = interactions.last_interaction || {};

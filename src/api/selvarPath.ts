@@ -1,6 +1,6 @@
 import {getLangForApi} from '#/client/requestParts';
 
 /** Where every path of the posts platform begins. */
-export const getSelvarPath = () => `api/v1/${getLangForApi()}/`;
+const getSelvarPath = () => `api/v1/${getLangForApi()}/`;
 
 export const selvarUrl = (path: string) => `/${getSelvarPath()}${path}`;

@@ -1,5 +1,5 @@
 import {inTurn} from '#/platform/running/inTurn';
-import {setUserAside} from '#/store/absentUser';
+import {setUserAside} from '#/store/session/absentUser';
 import {authSuccessAction} from '#/store/slices/user';
 import {store} from '#/store/store';
 import type {AuthTokens, SignInAnswer, TokenPair} from '#/types/user';

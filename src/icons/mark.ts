@@ -2,7 +2,7 @@ import {group, solid} from './glyph';
 
 // The product's mark: a hexagonal ring of facets, open on its right side, around a small cube.
 
-export type Point = [x: number, y: number];
+type Point = [x: number, y: number];
 
 const round = (value: number) => Math.round(value * 100) / 100;
 const pathOf = (points: Point[]) => `M${points.map(([x, y]) => `${round(x)} ${round(y)}`).join('L')}z`;

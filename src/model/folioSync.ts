@@ -64,7 +64,7 @@ function isHeldBy(folio: Folio, other: Folio): boolean {
 }
 
 /** Whether both have the same name and the same transactions, whatever ids they bear and whenever they were changed. */
-export const areTwins = (one: Folio, other: Folio): boolean => isHeldBy(one, other) && isHeldBy(other, one);
+const areTwins = (one: Folio, other: Folio): boolean => isHeldBy(one, other) && isHeldBy(other, one);
 
 /** Whether both lists hold the same portfolios. A list that was uploaded bears other ids afterwards. */
 export const holdSame = (device: Folio[], account: Folio[]): boolean =>

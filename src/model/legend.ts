@@ -17,7 +17,7 @@ const SMALLEST_SHOWN = 0.28;
 const SLIVER = 0.5;
 
 /** Gives slivers a visible size, taken from the largest slices. The entries come largest first. */
-export function adjustForDonutChart(entries: Entry[]): LegendEntry[] {
+function adjustForDonutChart(entries: Entry[]): LegendEntry[] {
   const slices: LegendEntry[] = [];
   let donor = 0;
   for (const entry of entries) {

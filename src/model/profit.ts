@@ -51,7 +51,7 @@ export function percentProfit(balance: number, cost: number) {
 }
 
 /** The market figures of a coin in a currency. */
-export const calcCoinInfo = ({coinInfo, currency}: {coinInfo: CoinItem; currency: string}, rates: Rates) => ({
+const calcCoinInfo = ({coinInfo, currency}: {coinInfo: CoinItem; currency: string}, rates: Rates) => ({
   computedPrice: fromUsd(coinInfo.priceUsd, currency, rates),
   computedVolume: fromUsd(coinInfo.volume24hUsd, currency, rates),
   computedMarketCap: fromUsd(coinInfo.marketCapUsd, currency, rates),

@@ -1,6 +1,6 @@
-import type {FolioTransaction} from '#/types/folio';
+import type {Folio, FolioTransaction} from '#/types/folio';
 import {coin, deals, rates, type Deal} from './forTests';
-import {calcPurchaseCard, calculateQuantity, computeProfits, getAvgPrice} from './purchases';
+import {calcPurchaseCard, calculateQuantity, computeProfits, getAvgPrice, isCovered} from './purchases';
 
 test.each<[string, Deal[], number, number]>([
   [
@@ -97,3 +97,28 @@ test("a new card takes today's price in its currency, one with a price of its ow
     pricePerUnit: 99,
   });
 });
+
+const folio = (id: number, purchases: FolioTransaction[]) =>
+  ({id, folio_coins: {[coin.id]: {created: 1, purchases}}}) as unknown as Folio;
+
+test.each([
+  {sold: 2, is: true},
+  {sold: 2.0000001, is: false},
+])('of 2 coins, $sold can be sold: $is', ({sold, is}) => {
+  const [bought, sale] = deals(['buy', 2, 10, 1], ['sell', sold, 10, 2]);
+  const save = {coinId: coin.id, folioId: 1, transactions: [sale]};
+  expect(isCovered([folio(1, [bought])], save)).toBe(is);
+});
+
+test.each([
+  {quantity: 1, folioId: 1, is: false},
+  {quantity: 1, folioId: 2, is: false},
+  {quantity: 3, folioId: 1, is: true},
+])(
+  'a purchase of 5 coins, of which 3 were sold, can become $quantity in portfolio $folioId: $is',
+  ({quantity, folioId, is}) => {
+    const [bought, sale] = deals(['buy', 5, 10, 1], ['sell', 3, 10, 2]);
+    const save = {coinId: coin.id, folioId, transactions: [{...bought, quantity}]};
+    expect(isCovered([folio(1, [bought, sale]), folio(2, [])], save)).toBe(is);
+  },
+);

@@ -1,7 +1,8 @@
 import type {CoinItem} from '#/types/coins';
-import type {Folio, FolioTransaction} from '#/types/folio';
+import type {Folio, FolioId, FolioTransaction} from '#/types/folio';
 import {finite, fromUsd, toUsd, type Rates} from './currencies';
 import {exactSum, runningTotals} from './decimal';
+import {sameId} from './ids';
 
 // What a coin's buys and sales come to. Amounts are US dollars unless the name says otherwise.
 
@@ -39,7 +40,7 @@ export function getAvgPrice(
 }
 
 /** What a transaction has gained since: a buy when the price rose, a sale when it fell. */
-export function calcSinglePurchaseProfit(
+function calcSinglePurchaseProfit(
   {purchaseData, priceUsd}: {purchaseData: FolioTransaction; priceUsd: number},
   rates: Rates,
 ) {
@@ -78,3 +79,23 @@ export const getLatestTransactionDate = ({folio_coins}: Pick<Folio, 'folio_coins
   Object.values(folio_coins)
     .flatMap(({purchases}) => purchases)
     .reduce((latest, {createDate}) => Math.max(latest, createDate), -Infinity);
+
+/** The stored transactions of a coin in one portfolio. */
+export const purchasesIn = (folios: Folio[], folioId: FolioId | undefined, coinId: number) =>
+  folios.find(({id}) => sameId(id, folioId))?.folio_coins[coinId]?.purchases ?? [];
+
+type Placed = {coinId: number; folioId: FolioId; transactions: FolioTransaction[]};
+
+/**
+ * Whether no portfolio has sold more than it bought once it holds these transactions. They take the place of stored
+ * ones with the same ids, which leave the portfolio that they stood in.
+ */
+export function isCovered(folios: Folio[], {coinId, folioId, transactions}: Placed) {
+  const isReplaced = ({uid}: FolioTransaction) => transactions.some(each => sameId(each.uid, uid));
+  return folios.every(({id}) => {
+    const stored = purchasesIn(folios, id, coinId);
+    const rest = stored.filter(each => !isReplaced(each));
+    if (sameId(id, folioId)) return calculateQuantity([...rest, ...transactions]) >= 0;
+    return rest.length === stored.length || calculateQuantity(rest) >= 0;
+  });
+}

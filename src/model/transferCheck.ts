@@ -1,6 +1,6 @@
 import type {Folio, FolioId, FolioTransaction} from '#/types/folio';
 import {sameId} from './ids';
-import {calculateQuantity} from './purchases';
+import {calculateQuantity, purchasesIn} from './purchases';
 
 type Transfer = {
   folio_all: Folio[];
@@ -18,15 +18,12 @@ export function transferCheck({
   recieverFolioId,
   transactionTransferId,
 }: Transfer) {
-  const purchasesIn = (id: FolioId) =>
-    folio_all.find(folio => sameId(folio.id, id))?.folio_coins[coinId]?.purchases ?? [];
-
-  const source = purchasesIn(folioId);
+  const source = purchasesIn(folio_all, folioId, coinId);
   const moved = source.find(({uid}) => sameId(uid, transactionTransferId));
   if (!moved) return false;
 
   const newSourceTransactions = source.filter(({uid}) => !sameId(uid, transactionTransferId));
-  const newDestTransactions = [...purchasesIn(recieverFolioId), moved];
+  const newDestTransactions = [...purchasesIn(folio_all, recieverFolioId, coinId), moved];
   const isCovered = [newSourceTransactions, newDestTransactions].every(list => calculateQuantity(list) >= 0);
   return isCovered && {newDestTransactions, newSourceTransactions};
 }

@@ -8,7 +8,7 @@ import {later} from '#/components/later';
 import {onDeviceTheme} from '#/platform/device/colorScheme';
 import {firstMetrics} from '#/platform/drawing/firstMetrics';
 import {LayoutRoot} from '#/platform/drawing/layoutRoot';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {settingsStyleParamsAction} from '#/store/slices/app';
 import {colors} from '#/theme/theme';
 import {utils} from '#/utils';

@@ -12,7 +12,7 @@ import {fetchFirstScreen} from './core/fetchAhead';
 import {getRun, quickAnswer} from './core/run';
 
 /** Starts the analytics services. The app waits for none of them, and one that fails only stays silent. */
-export function initAnalytics() {
+function initAnalytics() {
   const {first, second, appsFlyer} = analyticsServices;
   Object.values(analyticsServices).forEach(service => service.start().catch(() => {}));
   const {analytics} = AppConstants;
@@ -31,12 +31,12 @@ export function initAnalytics() {
 }
 
 /** Whether texts follow the system's text size; on Android inputs always do. */
-export function setFontScaling({app}: RootState) {
+function setFontScaling({app}: RootState) {
   fontScaling.text = app.scale_fonts ?? false;
   if (utils.getPlatform() === 'ios') fontScaling.input = fontScaling.text;
 }
 
-export function applyDeviceTheme({app}: RootState) {
+function applyDeviceTheme({app}: RootState) {
   if (app.style_params.system_theme) {
     store.dispatch(settingsStyleParamsAction({field: 'dark_theme', value: isDeviceDark()}));
   }

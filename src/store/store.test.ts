@@ -1,5 +1,5 @@
 import {takeEvery} from 'redux-saga/effects';
-import type {SavedStorage} from './persistence';
+import type {SavedStorage} from './core/persistence';
 import {coinsExchangeClickRequestAction} from './slices/coins';
 import {createAppStore} from './store';
 

@@ -2,8 +2,9 @@ import {applyMiddleware, legacy_createStore as createStore} from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import {onLifeState} from '#/platform/device/lifeState';
 import {storage} from '#/platform/storage/storage';
-import {offlineQueue} from './offlineQueue';
-import {persist, restorable, type SavedStorage} from './persistence';
+import {offlineQueue} from './core/offlineQueue';
+import {persist, restorable, type SavedStorage} from './core/persistence';
+import {takingTogether} from './core/together';
 import {AlertsReducer} from './slices/alerts';
 import {AnalyticsReducer} from './slices/analytics';
 import {AppReducer} from './slices/app';
@@ -28,7 +29,6 @@ import {TimerReducer} from './slices/timers';
 import {TooltipsReducer} from './slices/tooltips';
 import {TrevanoReducer} from './slices/trevano';
 import {UserReducer} from './slices/user';
-import {takingTogether} from './together';
 
 const slices = {
   app: AppReducer,

@@ -1,5 +1,5 @@
+import {endOf} from '#/store/core/endOf';
 import {serveClients} from '../../server/forTests';
-import {endOf} from '#/store/endOf';
 import {authSuccessAction} from '#/store/slices/user';
 import {startRootWorker, store} from '#/store/store';
 import {utils} from '#/utils';

@@ -1,8 +1,8 @@
+import type {BookmarkChange} from '#/model/bookmarks';
 import type {ApiResponse} from '#/types/api';
 import type {FolioId} from '#/types/folio';
-import {utils} from '#/utils';
 import type {SelvarRequests} from '#/types/selvar';
-import type {BookmarkChange} from './bookmarkList';
+import {utils} from '#/utils';
 
 type Ask<Asked extends unknown[], Data> = (...asked: Asked) => Promise<ApiResponse<Data>>;
 

@@ -1,7 +1,7 @@
+import {endOf} from '#/store/core/endOf';
 import {serveClients} from '../../server/forTests';
 import {appSetBackgroundAction} from '#/store/slices/app';
 import {coinsListRequestAction, coinsSearchRequestAction} from '#/store/slices/coins';
-import {endOf} from '#/store/endOf';
 import {startRootWorker, store} from '#/store/store';
 import {rootWorker} from './rootWorker';
 

@@ -3,28 +3,30 @@ import type {Task} from 'redux-saga';
 import {call, cancelled, put, race, spawn, take} from 'typed-redux-saga';
 import {canSend} from '#/client/requestControl';
 import {watchTraffic} from '#/client/traffic';
-import {tellRequestEnd} from '#/store/requestEnds';
+import {tellRequestEnd} from '#/store/core/requestEnds';
 import {appSetBackgroundAction} from '#/store/slices/app';
 import {authSuccessAction} from '#/store/slices/user';
 import {utils} from '#/utils';
-import * as account from './account';
-import * as alerts from './alerts';
-import * as bookmarkedPosts from './bookmarkedPosts';
-import * as coins from './coins';
-import * as comments from './comments';
-import * as common from './common';
-import * as farming from './farming';
-import * as folio from './folio';
-import * as memes from './memes';
-import * as news from './news';
-import * as notifications from './notifications';
-import * as polls from './polls';
-import * as selvarComments from './selvarComments';
-import * as selvarFollows from './selvarFollows';
-import * as selvarLists from './selvarLists';
-import * as selvarPosts from './selvarPosts';
+import * as account from './account/account';
+import * as alerts from './alerts/alerts';
+import * as common from './app/common';
+import * as start from './app/start';
+import * as coins from './coins/coins';
+import * as comments from './comments/comments';
+import * as memes from './engagement/memes';
+import * as polls from './engagement/polls';
+import * as farming from './game/farming';
+import * as bookmarks from './news/bookmarks';
+import * as news from './news/news';
+import * as notifications from './notifications/notifications';
+import * as folio from './portfolio/folio';
+import * as folioAlerts from './portfolio/folioAlerts';
+import * as bookmarkedPosts from './posts/bookmarkedPosts';
+import * as selvarComments from './posts/selvarComments';
+import * as selvarFollows from './posts/selvarFollows';
+import * as selvarLists from './posts/selvarLists';
+import * as selvarPosts from './posts/selvarPosts';
 import {logRequest, responseMonitor} from './responseMonitor';
-import * as start from './start';
 import {refusal, type Worker} from './worker';
 
 watchTraffic({onRequest: logRequest, onAnswer: responseMonitor});
@@ -34,9 +36,11 @@ const subjects: {latest?: Worker[]; every?: Worker[]}[] = [
   common,
   account,
   news,
+  bookmarks,
   comments,
   coins,
   folio,
+  folioAlerts,
   alerts,
   notifications,
   polls,

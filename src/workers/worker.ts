@@ -68,7 +68,7 @@ type Check<Payload> = unknown extends Payload ? [] : [sound: (answer: Payload) =
 /**
  * The story that most kinds have: the server's answer is handed on.
  * `plain(coins, 'coinsGlobal', getCoinsGlobal, filledOf)` takes the three creators of that kind from the slice. The last
- * argument gives the answer the form that the screens rely on, whatever has come, or fails (`recordOf.ts`).
+ * argument gives the answer the form that the screens rely on, whatever has come, or fails (`checks/recordOf.ts`).
  */
 export function plain<
   Slice extends Record<`${Kind}RequestAction` | `${Kind}SuccessAction` | `${Kind}ErrorAction`, Creator>,

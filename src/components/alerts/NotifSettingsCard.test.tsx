@@ -1,6 +1,6 @@
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {draw} from '#/components/forTests';
-import type {RequestEnd} from '#/store/requestEnds';
+import type {RequestEnd} from '#/store/core/requestEnds';
 import type {AnyAlert} from './alertFigures';
 import {NotifSettingsCard} from './NotifSettingsCard';
 

@@ -1,5 +1,5 @@
 import {signOf} from '#/model/currencies';
-import type {RequestEnd} from '#/store/requestEnds';
+import type {RequestEnd} from '#/store/core/requestEnds';
 import type {AlertLevels} from '#/types/alerts';
 import type {CurrencyItem} from '#/types/coins';
 import {utils} from '#/utils';

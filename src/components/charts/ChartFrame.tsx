@@ -80,7 +80,7 @@ function Axis({
   );
 }
 
-export function ChartEmpty({style}: {style?: StyleProp<ViewStyle>}) {
+function ChartEmpty({style}: {style?: StyleProp<ViewStyle>}) {
   const {getStyle, lang} = useApp();
   return (
     <View style={[still.empty, style]}>

@@ -14,7 +14,7 @@ import {font} from '#/theme/theme';
 import {CHART_HEIGHT, DASHES, nearestPoint, textWidth, tooltipLeft, type Spacing} from './chartGeometry';
 
 /** What the tooltip says about a point. */
-export type PointText = {date: string; values: string[]};
+type PointText = {date: string; values: string[]};
 
 type Props = {
   /** A new one forgets the picked point. */

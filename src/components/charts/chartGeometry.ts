@@ -43,7 +43,7 @@ function decimalsFor([least, most]: Range) {
   return most >= 1 ? 4 : utils.definePrecision(most, least);
 }
 
-export type AxisLabel = {value: number; text: string};
+type AxisLabel = {value: number; text: string};
 
 /** Whether all labels below a thousand read differently. */
 function areDistinct(labels: AxisLabel[]) {

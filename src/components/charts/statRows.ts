@@ -3,7 +3,7 @@ import type {TextKey} from '#/translations';
 import type {CoinItem} from '#/types/coins';
 import {utils} from '#/utils';
 
-export type StatRow = {
+type StatRow = {
   field: string;
   label: TextKey;
   /** Missing where the coin has no such figure. */

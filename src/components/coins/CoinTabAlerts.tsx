@@ -4,14 +4,14 @@ import {reportedTargets, type AnyAlert} from '#/components/alerts/alertFigures';
 import {CoinNotifications} from '#/components/alerts/CoinNotifications';
 import {QuestionModal} from '#/components/frames/QuestionModal';
 import {useApp} from '#/components/useApp';
-import {endOf} from '#/store/endOf';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {endOf} from '#/store/core/endOf';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
+import {useNeeded} from '#/store/hooks/useNeeded';
 import {alertsCoinsActionsRequestAction, alertsCoinsListRequestAction} from '#/store/slices/alerts';
 import type {CoinAlert} from '#/types/alerts';
 import {utils} from '#/utils';
 import {reportedCoin} from './coinActions';
 import {useFreshAlerts} from './useFreshAlerts';
-import {useNeeded} from '#/store/useNeeded';
 
 const noAlerts: CoinAlert[] = [];
 const FROM = 'Coin Alerts';

@@ -2,8 +2,8 @@ import {View} from 'react-native';
 import {FadeLine} from '#/components/layout/FadeLine';
 import {NewsList} from '#/components/news/NewsList';
 import {useApp} from '#/components/useApp';
+import {usePagedList} from '#/store/hooks/usePagedList';
 import {newsByCoinRequestAction} from '#/store/slices/news';
-import {usePagedList} from '#/store/usePagedList';
 import type {NewsItem} from '#/types/news';
 
 const FROM = 'Coin News';

@@ -2,10 +2,10 @@ import {View} from 'react-native';
 import {FadeLine} from '#/components/layout/FadeLine';
 import {SelvarPostList} from '#/components/posts/SelvarPostList';
 import {useSelvarStart} from '#/components/posts/useSelvarStart';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
+import {usePagedList} from '#/store/hooks/usePagedList';
 import {selectors} from '#/store/selectors';
 import {selvarTickerPostsRequestAction} from '#/store/slices/selvar';
-import {usePagedList} from '#/store/usePagedList';
 
 const noPosts = {rows: []};
 const header = <View style={{height: 8}} />;

@@ -17,7 +17,7 @@ import type {MarketSort} from '#/types/settings';
 import {utils} from '#/utils';
 import {chipLabel, otherOrder} from './sortLabels';
 
-export type FilterRowHandle = {
+type FilterRowHandle = {
   /** Measures the row again for the first-run tooltip that points at it. */
   onDimensions: () => void;
 };

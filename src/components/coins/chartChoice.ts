@@ -1,4 +1,4 @@
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {coinsChartSettingsAction} from '#/store/slices/app';
 import type {ChartSettings} from '#/types/settings';
 

@@ -1,5 +1,5 @@
 import type {NavigationProp} from '@react-navigation/native';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import {store} from '#/store/store';
 import type {CoinItem} from '#/types/coins';

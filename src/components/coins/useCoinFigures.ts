@@ -1,7 +1,7 @@
 import {useMemo} from 'react';
 import {signOf} from '#/model/currencies';
-import {listOf} from '#/store/fields';
-import {useAppSelector} from '#/store/hooks';
+import {listOf} from '#/store/core/fields';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import {changeField} from './coinFigures';
 

@@ -1,5 +1,5 @@
 import {useLayoutEffect} from 'react';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {alertsCoinsListRequestAction} from '#/store/slices/alerts';
 
 /** Asks for the price alerts anew whenever one was made, changed or deleted, well or not. */

@@ -2,7 +2,7 @@ import {act, fireEvent, screen} from '@testing-library/react-native';
 import {draw} from '#/components/forTests';
 import {OnScreenPosMeasurer} from '#/components/reactions/OnScreenPosMeasurer';
 import {answerRequests} from '#/shell/overlays/openDialog';
-import type {RequestEnd} from '#/store/requestEnds';
+import type {RequestEnd} from '#/store/core/requestEnds';
 import {userReducerSetParam} from '#/store/slices/user';
 import {store} from '#/store/store';
 import type {CommentItem} from '#/types/comments';

@@ -11,7 +11,7 @@ import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
 import {Icon} from '#/icons/Icon';
 import {pulse} from '#/platform/device/haptics';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {store} from '#/store/store';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';

@@ -5,7 +5,7 @@ import {useReactions} from '#/components/reactions/ownReaction';
 import {ReactIcon} from '#/components/reactions/ReactIcon';
 import {ReactionSheet} from '#/components/reactions/ReactionSheet';
 import {useApp} from '#/components/useApp';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {commentReactionsModRequestAction} from '#/store/slices/interactions';
 import {store} from '#/store/store';
 import {styleTable} from '#/theme/styleTable';

@@ -1,6 +1,6 @@
 import {View} from 'react-native';
 import {navigationRef} from '#/platform/exchange/navigation';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {Loader} from '../loaders/Loader';

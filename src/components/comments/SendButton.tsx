@@ -8,7 +8,7 @@ import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
 import {keepsFocus} from '#/platform/drawing/textField';
 import {navigationRef} from '#/platform/exchange/navigation';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
 import {utils} from '#/utils';

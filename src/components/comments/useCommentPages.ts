@@ -1,11 +1,11 @@
 import {useEffect, useEffectEvent, useRef} from 'react';
-import {useAppSelector} from '#/store/hooks';
-import {useOwnRequest} from '#/store/useOwnRequest';
-import {usePagedList} from '#/store/usePagedList';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
+import {useOwnRequest} from '#/store/hooks/useOwnRequest';
+import {usePagedList} from '#/store/hooks/usePagedList';
 import {commentKinds} from './commentKinds';
 import {joinComments} from './commentThread';
 
-export type CommentPagesOptions = {
+type CommentPagesOptions = {
   /** The article, or the post. */
   id: number;
   selvar: boolean;

@@ -1,4 +1,4 @@
-import type {RequestEnd} from '#/store/requestEnds';
+import type {RequestEnd} from '#/store/core/requestEnds';
 import type {CommentItem} from '#/types/comments';
 
 /** The new comment, and how much of its beginning is on its way to the server. */

@@ -1,7 +1,7 @@
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {Icon} from '#/icons/Icon';
 import {images} from '#/images/images';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {styleTable} from '#/theme/styleTable';
 import {colors} from '#/theme/theme';
 import {QvBaseImage} from '../pictures/QvBaseImage';

@@ -1,7 +1,7 @@
 import {StyleSheet} from 'react-native';
 import Animated, {useAnimatedStyle, type SharedValue} from 'react-native-reanimated';
 import {Blur, drawsBlur} from '#/platform/drawing/blur';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {hex2rgba} from '#/theme/theme';
 import {useApp} from '../useApp';
 import {useFrame} from './openFrames';

@@ -1,8 +1,8 @@
 import {useId, type ReactNode} from 'react';
 import {StyleSheet, useWindowDimensions} from 'react-native';
 import Animated, {useAnimatedStyle} from 'react-native-reanimated';
-import {useAppSelector} from '#/store/hooks';
-import {useTurn} from '#/store/useTurn';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
+import {useTurn} from '#/store/hooks/useTurn';
 import {useModalLayer} from './openFrames';
 import {useAppearing} from './useAppearing';
 

@@ -1,8 +1,8 @@
 import {useId, type ReactNode} from 'react';
 import {KeyboardAvoidingView, Pressable, StyleSheet} from 'react-native';
 import Animated, {useAnimatedStyle} from 'react-native-reanimated';
-import {useAppSelector} from '#/store/hooks';
-import {useTurn} from '#/store/useTurn';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
+import {useTurn} from '#/store/hooks/useTurn';
 import {Backdrop} from './Backdrop';
 import {useModalLayer} from './openFrames';
 import {useAppearing} from './useAppearing';

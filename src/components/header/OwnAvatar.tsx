@@ -1,5 +1,5 @@
 import {navigationRef} from '#/platform/exchange/navigation';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {styleTable} from '#/theme/styleTable';
 import {UserAvatar} from '../people/UserAvatar';
 import {useSpoken} from '../text/useSpoken';

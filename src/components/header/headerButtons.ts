@@ -70,7 +70,7 @@ export type ButtonLook = {
   style?: ViewStyle;
 };
 
-export type HeaderButton = {
+type HeaderButton = {
   key: string;
   onPress?: () => void;
 } & ({look: ButtonLook} | {own: ReactNode});

@@ -2,7 +2,7 @@ import {useEffect, useEffectEvent} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {AppConstants} from '#/constants/AppConstants';
 import {afterTransition} from '#/platform/drawing/afterTransition';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {TextKey} from '#/translations';

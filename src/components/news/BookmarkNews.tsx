@@ -1,8 +1,8 @@
 import type {StyleProp, ViewStyle} from 'react-native';
 import {useApp} from '#/components/useApp';
 import type {IconName} from '#/icons/names';
-import {isBookmarked} from '#/store/bookmarkIds';
-import {useAppSelector} from '#/store/hooks';
+import {isBookmarked} from '#/model/bookmarks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {toggleBookmark} from './bookmarking';
 import {NewsAction} from './NewsAction';
 

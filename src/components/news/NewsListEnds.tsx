@@ -74,7 +74,7 @@ export function NewsListFooter({state, height, isLoading, onLoadMore}: FooterPro
 }
 
 /** Says that further pages need a connection. */
-export function NoInetFooter({style, onLoadMore}: {style?: StyleProp<ViewStyle>; onLoadMore?: () => void}) {
+function NoInetFooter({style, onLoadMore}: {style?: StyleProp<ViewStyle>; onLoadMore?: () => void}) {
   const {getColor, getStyle, lang} = useApp();
   return (
     <View style={[getStyle(styles.offline), style]}>

@@ -1,5 +1,5 @@
 import {memo} from 'react';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import type {NewsItem} from '#/types/news';
 import {utils} from '#/utils';
 import {NewsCard} from './NewsCard';

@@ -2,7 +2,7 @@ import type {StyleProp, ViewStyle} from 'react-native';
 import {useSpoken} from '#/components/text/useSpoken';
 import {useApp} from '#/components/useApp';
 import {share} from '#/platform/exchange/sharing';
-import {useAppDispatch} from '#/store/hooks';
+import {useAppDispatch} from '#/store/hooks/useAppSelector';
 import {newsShareRequestAction} from '#/store/slices/news';
 import {utils} from '#/utils';
 import {NewsAction} from './NewsAction';

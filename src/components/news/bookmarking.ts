@@ -1,10 +1,10 @@
+import {idsOf, isBookmarked} from '#/model/bookmarks';
 import {
   newsBookmarksListSuccessAction,
   newsCachedBookmarksPopAction,
   newsCachedBookmarksSetAction,
 } from '#/store/slices/app';
 import {newsBookmarkRequestAction, newsGetSingleRequestAction} from '#/store/slices/news';
-import {idsOf, isBookmarked} from '#/store/bookmarkIds';
 import {store} from '#/store/store';
 import {utils} from '#/utils';
 
@@ -14,7 +14,7 @@ type Toggle = {id: number; withMessage: boolean; analyticsScreen?: string; analy
 export async function toggleBookmark({id, withMessage, analyticsScreen, analyticsLink}: Toggle) {
   const isRemoved = isBookmarked(store.getState().app, id);
   // The list is read when it is changed, without a wait in between: so two quick bookmarks both stay.
-  const others = idsOf(store.getState().app.bookmarks_list_payload).filter(other => Number(other) !== id);
+  const others = idsOf(store.getState().app.bookmarks_list_payload).filter(other => other !== id);
   if (utils.loggedIn()) {
     store.dispatch(newsBookmarkRequestAction({article_id: id, action: isRemoved ? 0 : 1}));
   }

@@ -2,7 +2,7 @@ import {StackActions, useNavigation} from '@react-navigation/native';
 import {useRef} from 'react';
 import {openLink} from '#/platform/exchange/links';
 import {hasPassed} from '#/platform/running/timing';
-import {useAppDispatch} from '#/store/hooks';
+import {useAppDispatch} from '#/store/hooks/useAppSelector';
 import {newsSeenSetAction} from '#/store/slices/app';
 import {newsSendStatRequestAction} from '#/store/slices/news';
 import type {RouteParams} from '#/types/navigation';

@@ -7,7 +7,7 @@ import {utils} from '#/utils';
 import {CategoryTab, type TabLook} from './CategoryTab';
 import {centredOffset, contentWidth, followingOffset, GAP, restingPlace, SIDE} from './stripPlaces';
 
-export type CategoriesHandle = {
+type CategoriesHandle = {
   /** Scrolls until the tab stands in the middle. */
   scrollToTab: (index: number) => void;
 };

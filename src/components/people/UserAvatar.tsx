@@ -3,7 +3,7 @@ import {Pressable, View, type StyleProp, type ViewStyle} from 'react-native';
 import Animated, {useAnimatedStyle, useSharedValue, withSequence, withTiming} from 'react-native-reanimated';
 import {Icon} from '#/icons/Icon';
 import {useFailedPicture} from '#/platform/drawing/useFailedPicture';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import {hex2rgba} from '#/theme/theme';
 import {utils} from '#/utils';

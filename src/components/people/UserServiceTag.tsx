@@ -1,6 +1,6 @@
 import {View} from 'react-native';
 import {Icon} from '#/icons/Icon';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
 import {useApp} from '../useApp';

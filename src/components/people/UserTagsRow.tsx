@@ -1,6 +1,6 @@
 import {memo, useRef} from 'react';
 import {Pressable, View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
 import {font, hex2rgba, type ThemeKey} from '#/theme/theme';
@@ -85,7 +85,7 @@ type TagProps = {
 };
 
 /** The reaction that a user's comments get most often. */
-export function UserTopReactionTag({reactionCode, iconStyle, onPressReactionIcon}: TagProps) {
+function UserTopReactionTag({reactionCode, iconStyle, onPressReactionIcon}: TagProps) {
   const {lang} = useApp();
   const icon = useRef<View>(null);
   const address = useAppSelector(state => selectors.commentReactionIcon(state, reactionCode));

@@ -1,5 +1,5 @@
 import type {FolioCoinFigures} from '#/model/profit';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import type {RootState} from '#/store/store';
 import type {Folio, FolioId} from '#/types/folio';

@@ -1,4 +1,4 @@
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import type {CoinItem} from '#/types/coins';
 

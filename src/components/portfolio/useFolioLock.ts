@@ -1,7 +1,7 @@
 import {useIsFocused} from '@react-navigation/native';
 import {useEffect, useEffectEvent} from 'react';
 import {afterTransition} from '#/platform/drawing/afterTransition';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import {proPinEnteredAction} from '#/store/slices/pro';
 import {store} from '#/store/store';

@@ -2,7 +2,7 @@ import isEqual from 'fast-deep-equal/react';
 import {memo} from 'react';
 import {Pressable, View, type StyleProp, type ViewStyle} from 'react-native';
 import {navigationRef} from '#/platform/exchange/navigation';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';

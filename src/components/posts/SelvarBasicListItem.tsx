@@ -14,7 +14,7 @@ import {useApp} from '../useApp';
 
 /** What a row can show. */
 export type RowRecords = {authors: SelvarAuthor; hashtags: SelvarHashtag; plain: {id: number; text: string}};
-export type RowType = keyof RowRecords;
+type RowType = keyof RowRecords;
 
 type Props<Type extends RowType> = {
   type: Type;

@@ -1,5 +1,5 @@
 import {Icon} from '#/icons/Icon';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import {selvarSubsActionRequestAction} from '#/store/slices/selvar';
 import {styleTable} from '#/theme/styleTable';

@@ -8,7 +8,7 @@ import {NewsInteractRow} from '#/components/reactions/NewsInteractRow';
 import {QVText} from '#/components/text/QVText';
 import {writtenLike} from '#/components/text/writtenLike';
 import {useApp} from '#/components/useApp';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';

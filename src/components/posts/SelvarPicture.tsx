@@ -4,7 +4,7 @@ import {AppConstants} from '#/constants/AppConstants';
 import {PullableScrollView} from '#/platform/drawing/pullArea';
 import {navigationRef} from '#/platform/exchange/navigation';
 import {hasPassed} from '#/platform/running/timing';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {appGoToScreen} from '#/store/slices/app';
 import {store} from '#/store/store';
 import type {CoinItem, CoinMention} from '#/types/coins';

@@ -10,10 +10,10 @@ import {RefreshableWrapper} from '#/components/refresh/RefreshableWrapper';
 import {TapSafeList} from '#/components/rows/TapSafeList';
 import type {Scroller} from '#/components/tabLists';
 import {useApp} from '#/components/useApp';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
+import type {usePagedList} from '#/store/hooks/usePagedList';
 import {selectors} from '#/store/selectors';
 import type {PostList} from '#/store/slices/selvar';
-import type {usePagedList} from '#/store/usePagedList';
 import type {ApiPost} from '#/types/selvar';
 import {emptyState, emptyText, shownPosts, type PostListType} from './postListRules';
 import {SelvarNewsCard} from './SelvarNewsCard';
@@ -21,7 +21,7 @@ import {SelvarNewsCard} from './SelvarNewsCard';
 type Paged = ReturnType<typeof usePagedList<PostList>>;
 
 /** A list that loads by pages, or its rows alone, which neither refresh nor go on. */
-export type PostSource = Pick<Paged, 'rows'> & Partial<Omit<Paged, 'rows'>>;
+type PostSource = Pick<Paged, 'rows'> & Partial<Omit<Paged, 'rows'>>;
 
 type Props = {
   posts: PostSource;

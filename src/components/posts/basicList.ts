@@ -1,7 +1,7 @@
 import type {TextKey} from '#/translations';
 
 /** Lists that begin with some of their rows. */
-export type PinningList = 'top_authors' | 'top_hashtags' | 'personal';
+type PinningList = 'top_authors' | 'top_hashtags' | 'personal';
 
 const titles: Record<PinningList, {pinned: TextKey; rest: TextKey}> = {
   top_authors: {pinned: 'selvar.AOD', rest: 'selvar.allAuthors'},

@@ -1,11 +1,11 @@
-import {withId, withRecord} from '#/store/presence';
+import {withId, withRecord} from '#/model/presence';
+import {together} from '#/store/core/together';
 import {
   selvarBookmarkedSuccessAction,
   selvarBookmarksActionRequestAction,
   selvarBookmarksSuccessAction,
 } from '#/store/slices/selvar';
 import {store, type RootState} from '#/store/store';
-import {together} from '#/store/together';
 import type {ApiPost} from '#/types/selvar';
 import {utils} from '#/utils';
 

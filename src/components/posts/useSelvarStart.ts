@@ -1,5 +1,5 @@
 import {useEffect, useRef} from 'react';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import {selvarInitRequestAction} from '#/store/slices/selvar';
 import {store} from '#/store/store';

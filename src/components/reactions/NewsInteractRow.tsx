@@ -6,7 +6,7 @@ import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {Reach} from '#/components/touch/Reach';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {utils} from '#/utils';

@@ -5,7 +5,7 @@ import {useSpoken} from '#/components/text/useSpoken';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
 import {pulse} from '#/platform/device/haptics';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {store} from '#/store/store';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';

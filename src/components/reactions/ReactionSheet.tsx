@@ -6,7 +6,7 @@ import {QVText} from '#/components/text/QVText';
 import {useSpoken} from '#/components/text/useSpoken';
 import {CloseButton} from '#/components/touch/CloseButton';
 import {useApp} from '#/components/useApp';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {SuggestSignIn} from './SuggestSignIn';

@@ -1,6 +1,6 @@
 import isEqual from 'fast-deep-equal';
-import {endOf} from '#/store/endOf';
-import {useAppSelector} from '#/store/hooks';
+import {endOf} from '#/store/core/endOf';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import type {ReactionSummary} from '#/types/comments';
 import {reactionTargets, type ReactionTarget} from './reactionTargets';
 

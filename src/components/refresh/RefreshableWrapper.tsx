@@ -19,7 +19,7 @@ import {Loader, type LoaderHandle} from '../loaders/Loader';
 import {ScrollWatchers} from './useScrollSteps';
 
 /** What the wrapped list must be given; content that is no list stands in a `PullableScrollView`. */
-export type PullableListProps = Pick<
+type PullableListProps = Pick<
   ScrollViewProps,
   'bounces' | 'overScrollMode' | 'onScroll' | 'onScrollEndDrag' | 'scrollEventThrottle'
 > & {renderScrollComponent: typeof drawScrollView};

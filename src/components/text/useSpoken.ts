@@ -1,4 +1,4 @@
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {spokenText, type SpokenKey} from '#/translations/spoken';
 
 /** Gives the label of an icon for screen readers. */

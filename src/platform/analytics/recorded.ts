@@ -5,7 +5,7 @@ const MOST_REPORTS = 100;
 type Report = {service: string; name: string; content: Properties | string};
 
 /** The last reports that would have left the device, newest first. */
-export const recordedReports: Report[] = [];
+const recordedReports: Report[] = [];
 
 /** A service whose own package is not part of the app yet: keeps what it would send. */
 export function recorded(service: string, key: string | undefined): AnalyticsService {

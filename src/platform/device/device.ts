@@ -18,7 +18,7 @@ export function getNavigationBarHeight() {
   return Math.max(0, initialWindowMetrics?.insets.bottom || hidden);
 }
 
-export type ScreenMetrics = Size & {
+type ScreenMetrics = Size & {
   platform: 'android' | 'ios';
   /** Of the window at the start; either may be unknown. */
   frameHeight?: number;

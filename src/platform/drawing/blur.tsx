@@ -5,7 +5,7 @@ import Animated, {useAnimatedProps, type SharedValue} from 'react-native-reanima
 
 const AnimatedBlurView = Animated.createAnimatedComponent(BlurView);
 
-export type BlurProps = {
+type BlurProps = {
   /** How much of it shows, from 0 to 1. */
   shown: SharedValue<number>;
   /** The radius. */

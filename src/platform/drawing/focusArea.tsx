@@ -1,7 +1,7 @@
 import {useLayoutEffect, type ReactNode} from 'react';
 import {Keyboard, View, type StyleProp, type ViewStyle} from 'react-native';
 
-export type FocusAreaProps = {
+type FocusAreaProps = {
   children: ReactNode;
   /** Whether it is the one that the user deals with; the others are out of reach for keyboard and screen reader. */
   isActive: boolean;

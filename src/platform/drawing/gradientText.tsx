@@ -3,7 +3,7 @@ import {LinearGradient} from 'expo-linear-gradient';
 import {StyleSheet, Text, View, type StyleProp, type TextStyle} from 'react-native';
 import Animated, {FadeIn} from 'react-native-reanimated';
 
-export type GradientTextProps = {children: string; style?: StyleProp<TextStyle>};
+type GradientTextProps = {children: string; style?: StyleProp<TextStyle>};
 
 const APPEAR = 1000;
 

@@ -3,7 +3,7 @@ import {TextInput, type StyleProp, type TextStyle} from 'react-native';
 
 export type LiveTextHandle = {write: (text: string) => void};
 
-export type LiveTextProps = {ref: Ref<LiveTextHandle>; style?: StyleProp<TextStyle>};
+type LiveTextProps = {ref: Ref<LiveTextHandle>; style?: StyleProp<TextStyle>};
 
 /** One line of text that follows a finger: it is written in place, without drawing a component anew. */
 export function LiveText({ref, style}: LiveTextProps) {

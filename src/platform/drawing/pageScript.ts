@@ -78,7 +78,7 @@ export const withScript = (html: string, inert = false) =>
     `${inert ? rules : ''}${hasViewport(html) ? '' : viewport}<script nonce="${own}">${pageScript}</script>`,
   );
 
-export type PageReport =
+type PageReport =
   {event: 'height'; data: number; from?: number} | {event: 'link' | 'image_click'; data: string};
 
 const isText = (data: unknown): data is string => typeof data === 'string';

@@ -141,7 +141,7 @@ export function PullArea({
 
 const styles = StyleSheet.create({fill: {flex: 1}});
 
-export type PullableScrollViewProps = ScrollViewProps & {ref?: Ref<ScrollView>};
+type PullableScrollViewProps = ScrollViewProps & {ref?: Ref<ScrollView>};
 
 /** The scroll view of everything that is pulled down: lists draw it by themselves, other content stands in it. */
 export function PullableScrollView(props: PullableScrollViewProps) {

@@ -2,7 +2,7 @@ import {applicationId} from 'expo-application';
 import {WebView} from 'react-native-webview';
 import {openLink} from '../exchange/links';
 
-export type VideoFrameProps = {
+type VideoFrameProps = {
   /** A page that holds the player. */
   page: string;
 };

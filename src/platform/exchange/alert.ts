@@ -1,6 +1,6 @@
 import {Alert} from 'react-native';
 
-export type AlertButton = {text: string; style?: 'cancel' | 'default'; onPress?: () => void};
+type AlertButton = {text: string; style?: 'cancel' | 'default'; onPress?: () => void};
 
 /** The system's dialog with a title, a text and buttons. */
 export const showSystemAlert = (title: string, message: string, buttons: AlertButton[]) =>

@@ -36,7 +36,7 @@ export async function requestPushToken(): Promise<string | null> {
 }
 
 /** What the user sees of a notification, and what it carries along. */
-export type NotificationContent = {
+type NotificationContent = {
   title: string;
   message: string;
   /** Address of a picture. */

@@ -10,7 +10,7 @@ import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
-import {useOwnRequest} from '#/store/useOwnRequest';
+import {useOwnRequest} from '#/store/hooks/useOwnRequest';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {ScreenProps} from '#/types/navigation';

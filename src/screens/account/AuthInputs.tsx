@@ -3,7 +3,7 @@ import {QVInput} from '#/components/input/QVInput';
 import type {QVInputProps} from '#/components/input/inputProps';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';

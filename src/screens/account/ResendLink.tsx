@@ -2,7 +2,7 @@ import {StyleSheet} from 'react-native';
 import {QVText} from '#/components/text/QVText';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {clock} from './typedCode';

@@ -9,7 +9,7 @@ import {SelectRow} from '#/components/rows/SelectRow';
 import {QVText} from '#/components/text/QVText';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {Specialization} from '#/types/init';

@@ -10,7 +10,7 @@ export const emptyFields = {
   farmingReferral: '',
   promoCode: '',
 };
-export type AuthFields = typeof emptyFields;
+type AuthFields = typeof emptyFields;
 export type AuthField = keyof AuthFields;
 
 export type AuthView = 'nickname' | 'providers' | 'registration' | 'email';

@@ -3,7 +3,7 @@ import {AppConstants} from '#/constants/AppConstants';
 import type {CoinMention} from '#/types/coins';
 import type {AuthPayload, ProfileChanges, SocialLinks} from '#/types/user';
 
-export type Socials = Required<SocialLinks>;
+type Socials = Required<SocialLinks>;
 
 /** What the user can change in his own profile. */
 export type Edited = {

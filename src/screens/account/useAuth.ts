@@ -2,10 +2,10 @@ import {useFocusEffect} from '@react-navigation/native';
 import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {useApp} from '#/components/useApp';
 import type {InputReport} from '#/components/input/inputProps';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
+import {useOwnRequest} from '#/store/hooks/useOwnRequest';
 import {authRequestAction, oauthNicknameRequestAction, userReducerSetParam} from '#/store/slices/user';
 import {store} from '#/store/store';
-import {useOwnRequest} from '#/store/useOwnRequest';
 import type {ScreenProps} from '#/types/navigation';
 import type {AuthError} from '#/types/user';
 import {utils} from '#/utils';
@@ -18,7 +18,7 @@ export type Auth = ReturnType<typeof useAuth>;
 export type Provider = 'apple' | 'google';
 
 /** What stands between the user and his account: a dialog of the sign-in screen. */
-export type AuthDialog = 'noEmail' | 'blocked' | 'restoreAddress';
+type AuthDialog = 'noEmail' | 'blocked' | 'restoreAddress';
 
 const own = () => store.getState().user.auth_payload;
 

@@ -1,7 +1,7 @@
 import {useNavigation} from '@react-navigation/native';
 import {useRef} from 'react';
+import type {useOwnRequest} from '#/store/hooks/useOwnRequest';
 import {recoveryRequestAction, registrationRequestAction} from '#/store/slices/user';
-import type {useOwnRequest} from '#/store/useOwnRequest';
 import type {Registration} from '#/types/user';
 import {utils} from '#/utils';
 import {codeWasMailed, isCodeOnItsWay} from './mailedCode';

@@ -1,10 +1,10 @@
 import isEqual from 'fast-deep-equal';
 import {useState} from 'react';
-import {useAppSelector} from '#/store/hooks';
-import {keepWork, useKeptWork, useSessionEnd} from '#/store/keptWork';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
+import {useOwnRequest} from '#/store/hooks/useOwnRequest';
+import {keepWork, useKeptWork, useSessionEnd} from '#/store/session/keptWork';
 import {logoutRequestAction, userUpdateRequestAction} from '#/store/slices/user';
 import {store} from '#/store/store';
-import {useOwnRequest} from '#/store/useOwnRequest';
 import type {AuthPayload} from '#/types/user';
 import {utils} from '#/utils';
 import {editedFrom, follow, hasChanged, updateBody, type Edited} from './ownProfile';

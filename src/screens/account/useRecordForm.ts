@@ -1,6 +1,6 @@
 import {StackActions, useNavigation, useRoute, type NavigationAction} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import {utils} from '#/utils';
 import {closeScreen} from '#/components/closeScreen';

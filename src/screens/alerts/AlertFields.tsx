@@ -4,7 +4,7 @@ import {QVInput} from '#/components/input/QVInput';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {signOf} from '#/model/currencies';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {utils} from '#/utils';

@@ -8,8 +8,8 @@ import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {NoInternet} from '#/components/loaders/NoInternet';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
-import {endOf} from '#/store/endOf';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {endOf} from '#/store/core/endOf';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {
   alertsGetGlobalRequestAction,
   alertsGlobalActionsRequestAction,

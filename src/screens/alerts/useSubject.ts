@@ -1,5 +1,5 @@
 import {useMemo} from 'react';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import type {CoinItem} from '#/types/coins';
 import type {RouteParams} from '#/types/navigation';

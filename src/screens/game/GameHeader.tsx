@@ -4,7 +4,7 @@ import {useSpoken} from '#/components/text/useSpoken';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {styleTable} from '#/theme/styleTable';
 import type {TextKey} from '#/translations';
 import type {GameProps, GameScreen} from './gameProps';

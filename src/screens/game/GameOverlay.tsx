@@ -3,7 +3,7 @@ import {useDialog, type DialogProps} from '#/components/dialog';
 import {FullScreen} from '#/components/frames/FullScreen';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import {store} from '#/store/store';
 import {sendCode} from './busyGame';

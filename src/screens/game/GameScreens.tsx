@@ -4,7 +4,7 @@ import {GameText} from '#/components/game/GameText';
 import {Confetti} from '#/components/pictures/Confetti';
 import {useApp} from '#/components/useApp';
 import {clipped} from '#/platform/drawing/clipped';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {styleTable} from '#/theme/styleTable';
 import {utils} from '#/utils';
 import {Background} from './Background';

@@ -10,7 +10,7 @@ import {NoInternet} from '#/components/loaders/NoInternet';
 import {outOfReach} from '#/components/paging/outOfReach';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {coinsPinCoinAction} from '#/store/slices/app';
 import {styleTable} from '#/theme/styleTable';
 import type {ScreenProps} from '#/types/navigation';

@@ -5,7 +5,7 @@ import {CoinTabNews} from '#/components/coins/CoinTabNews';
 import {CoinTabPrices} from '#/components/coins/CoinTabPrices';
 import {CoinTabSelvar} from '#/components/coins/CoinTabSelvar';
 import {useCoinFigures} from '#/components/coins/useCoinFigures';
-import {useAppDispatch} from '#/store/hooks';
+import {useAppDispatch} from '#/store/hooks/useAppSelector';
 import {coinsExchangesSettingsAction} from '#/store/slices/app';
 import {coinsExchangeClickRequestAction} from '#/store/slices/coins';
 import {useAlertLevels, useCoin} from './coinData';

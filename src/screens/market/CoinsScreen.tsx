@@ -14,7 +14,7 @@ import {outOfReach} from '#/components/paging/outOfReach';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
 import type {SortModalType} from '#/constants/records';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {coinsPinCoinAction, coinsSetPinnedAction, coinsSetSortAction} from '#/store/slices/app';
 import {store} from '#/store/store';
 import type {CoinItem} from '#/types/coins';

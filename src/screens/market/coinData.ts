@@ -1,8 +1,8 @@
 import {createContext, use} from 'react';
 import {newestRecord} from '#/components/coins/coinFigures';
-import {useCanAsk, useNeeded} from '#/store/useNeeded';
 import {AppConstants} from '#/constants/AppConstants';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
+import {useCanAsk, useNeeded} from '#/store/hooks/useNeeded';
 import {selectors} from '#/store/selectors';
 import {alertsCoinsListRequestAction} from '#/store/slices/alerts';
 import {

@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent} from 'react';
 import {useScreenView} from '#/components/useScreenView';
 import {AppConstants} from '#/constants/AppConstants';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import type {MarketSort} from '#/types/settings';
 import {utils} from '#/utils';
 

@@ -1,10 +1,10 @@
 import {useEffect} from 'react';
 import {afterTransition} from '#/platform/drawing/afterTransition';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
+import {useTurn} from '#/store/hooks/useTurn';
 import {alertsCoinsListRequestAction} from '#/store/slices/alerts';
 import {coinsGlobalRequestAction} from '#/store/slices/coins';
 import {store} from '#/store/store';
-import {useTurn} from '#/store/useTurn';
 
 /** Asks for what the market shows beside its coins: when it opens, and for the price alerts when one was made from here. */
 export function useAlertsAndFigures() {

@@ -1,5 +1,6 @@
 import {useEffect, useEffectEvent, useRef} from 'react';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
+import {usePagedList} from '#/store/hooks/usePagedList';
 import {selectors} from '#/store/selectors';
 import {
   coinsCurrenciesRequestAction,
@@ -7,7 +8,6 @@ import {
   coinsInfoRequestAction,
 } from '#/store/slices/coins';
 import {notifsUnreadRequestAction} from '#/store/slices/notifications';
-import {usePagedList} from '#/store/usePagedList';
 import {isOutdated, marketRequest, renewalAfter, shownCoins, type MarketMoment} from './marketData';
 import {useLongAbsence} from './useLongAbsence';
 

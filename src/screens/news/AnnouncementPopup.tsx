@@ -3,7 +3,7 @@ import {View} from 'react-native';
 import {QVModal} from '#/components/frames/QVModal';
 import {PageView} from '#/platform/drawing/pageView';
 import {openLink} from '#/platform/exchange/links';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {appAnnoSeenSetAction} from '#/store/slices/app';
 import type {Announcement} from '#/types/init';
 import {utils} from '#/utils';

@@ -1,9 +1,9 @@
 import {useEffect, useEffectEvent, type ComponentProps} from 'react';
 import {NewsList} from '#/components/news/NewsList';
 import {useApp} from '#/components/useApp';
+import {bookmarkedAmong, idsOf} from '#/model/bookmarks';
 import {afterTransition} from '#/platform/drawing/afterTransition';
-import {bookmarkedAmong, idsOf} from '#/store/bookmarkIds';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {newsBookmarksListRequestAction} from '#/store/slices/app';
 import {store} from '#/store/store';
 import type {NewsItem} from '#/types/news';

@@ -3,7 +3,7 @@ import {NewsList} from '#/components/news/NewsList';
 import {newsRefs, type Scroller} from '#/components/tabLists';
 import {useApp} from '#/components/useApp';
 import {BOOKMARKS, FEED, HOT, LATEST, LATEST_TAB} from '#/constants/newsLists';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {store} from '#/store/store';
 import type {NewsItem} from '#/types/news';
 import {BookmarksList} from './BookmarksList';

@@ -2,7 +2,7 @@ import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {useApp} from '#/components/useApp';
 import {FEED} from '#/constants/newsLists';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';

@@ -8,7 +8,7 @@ import {ButtonPair} from '#/components/touch/ButtonPair';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
 import {openLink} from '#/platform/exchange/links';
-import {useAppDispatch} from '#/store/hooks';
+import {useAppDispatch} from '#/store/hooks/useAppSelector';
 import {appStoreRatedSetAction} from '#/store/slices/app';
 import {negativeRateRequestAction} from '#/store/slices/common';
 import {styleTable} from '#/theme/styleTable';

@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react';
 import {afterTransition} from '#/platform/drawing/afterTransition';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {appRateSeenSetAction} from '#/store/slices/app';
 import {utils} from '#/utils';
 import {isDue} from './announcement';

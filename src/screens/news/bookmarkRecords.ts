@@ -1,6 +1,6 @@
 import {useSyncExternalStore} from 'react';
-import {idsOf, isBookmarked} from '#/store/bookmarkIds';
-import {endOf} from '#/store/endOf';
+import {idsOf, isBookmarked} from '#/model/bookmarks';
+import {endOf} from '#/store/core/endOf';
 import {newsCachedBookmarksSetAction} from '#/store/slices/app';
 import {newsGetSingleRequestAction} from '#/store/slices/news';
 import {store} from '#/store/store';
@@ -24,9 +24,7 @@ export const useIsFilling = () => useSyncExternalStore(subscribe, () => filling 
 function missingIds() {
   const {bookmarks_list_payload, cached_bookmarks} = store.getState().app;
   const held = new Set(cached_bookmarks.map(({id}) => Number(id)));
-  return idsOf(bookmarks_list_payload)
-    .map(Number)
-    .filter(id => !held.has(id));
+  return idsOf(bookmarks_list_payload).filter(id => !held.has(id));
 }
 
 const hasFile = (id: number) => utils.safeExec(() => utils.keepCachedNews(id));

@@ -1,11 +1,11 @@
 import {useEffect, useLayoutEffect, useRef} from 'react';
 import {FEED} from '#/constants/newsLists';
-import {useAppSelector} from '#/store/hooks';
+import {useAppBack} from '#/store/hooks/useAppBack';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
+import {useConnectionBack} from '#/store/hooks/useConnectionBack';
 import {selectors} from '#/store/selectors';
 import {newsCustomFeedSuccessAction} from '#/store/slices/news';
 import {store} from '#/store/store';
-import {useAppBack} from '#/store/useAppBack';
-import {useConnectionBack} from '#/store/useConnectionBack';
 import {fillBookmarks} from './bookmarkRecords';
 import {fillTab, getAllNews, getPersonalFeed, isReadOn, renewNews} from './newsRequests';
 

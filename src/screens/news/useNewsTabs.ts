@@ -1,5 +1,5 @@
 import isEqual from 'fast-deep-equal';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import type {RootState} from '#/store/store';
 import type {NewsTab} from '#/types/news';
 import {utils} from '#/utils';

@@ -1,6 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {proDownloadedNews, proDownloadProgress} from '#/store/slices/pro';
 import {store} from '#/store/store';
 import {utils} from '#/utils';

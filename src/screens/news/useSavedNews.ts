@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react';
 import {inTurn} from '#/platform/running/inTurn';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import type {NewsItem} from '#/types/news';
 import {utils} from '#/utils';
 

@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent, useRef, type RefObject} from 'react';
 import type {PagerHandle} from '#/components/paging/Pager';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {appNewsTabSetAction} from '#/store/slices/app';
 import {store} from '#/store/store';
 import type {NewsTab} from '#/types/news';

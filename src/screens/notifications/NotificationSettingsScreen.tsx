@@ -6,7 +6,7 @@ import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
 import {afterTransition} from '#/platform/drawing/afterTransition';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {notifsNewsSettingsRequestAction} from '#/store/slices/notifications';
 import {styleTable} from '#/theme/styleTable';
 import type {ScreenProps} from '#/types/navigation';

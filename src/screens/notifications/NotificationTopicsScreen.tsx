@@ -8,7 +8,7 @@ import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
 import {FlashList} from '#/platform/drawing/flashList';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {settingsNotifParamsAction} from '#/store/slices/app';
 import {store} from '#/store/store';
 import {styleTable} from '#/theme/styleTable';

@@ -5,7 +5,7 @@ import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {SeeAllHeader} from '#/components/paging/SeeAllHeader';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import {settingsNotifParamsAction} from '#/store/slices/app';
 import {store} from '#/store/store';

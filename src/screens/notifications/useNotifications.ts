@@ -1,5 +1,6 @@
 import {useEffect} from 'react';
-import {endOf} from '#/store/endOf';
+import {endOf} from '#/store/core/endOf';
+import {usePagedList} from '#/store/hooks/usePagedList';
 import {
   notifsDelRequestAction,
   notifsListRequestAction,
@@ -8,7 +9,6 @@ import {
   notifsUnreadRequestAction,
 } from '#/store/slices/notifications';
 import {store} from '#/store/store';
-import {usePagedList} from '#/store/usePagedList';
 import type {NotificationItem} from '#/types/notifications';
 import {utils} from '#/utils';
 import {without, withRead} from './notificationList';

@@ -1,6 +1,6 @@
 import {NewsActionsModal} from '#/components/news/article/NewsActionsModal';
-import {endOf} from '#/store/endOf';
-import {useAppSelector} from '#/store/hooks';
+import {endOf} from '#/store/core/endOf';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {complaintSendRequestAction} from '#/store/slices/news';
 import type {NewsItem} from '#/types/news';
 import {reportComplaint} from './readerReports';

@@ -4,7 +4,7 @@ import {NewsHeaderPicture} from '#/components/news/article/NewsHeaderPicture';
 import {NewsInfoRow} from '#/components/news/article/NewsInfoRow';
 import {NewsSourceLink} from '#/components/news/article/NewsSourceLink';
 import {ReactionsBlock} from '#/components/reactions/ReactionsBlock';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {utils} from '#/utils';
 import type {ReadArticle} from './article';
 import {SimilarNewsList} from './SimilarNewsList';

@@ -3,7 +3,7 @@ import {StyleSheet, View, type LayoutChangeEvent} from 'react-native';
 import {ImageModal} from '#/components/pictures/ImageModal';
 import {PageView, type PageVisit} from '#/platform/drawing/pageView';
 import {openLink} from '#/platform/exchange/links';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {newsAdvertRequestAction, newsInfolinkPressRequestAction} from '#/store/slices/news';
 import type {InfoLink} from '#/types/news';
 import type {ReadArticle} from './article';

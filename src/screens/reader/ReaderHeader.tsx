@@ -3,7 +3,7 @@ import {Header} from '#/components/header/Header';
 import {BookmarkNews} from '#/components/news/BookmarkNews';
 import {ShareNews} from '#/components/news/ShareNews';
 import {ReactButton} from '#/components/reactions/ReactButton';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import type {ReadArticle} from './article';
 import {ArticleActions} from './ArticleActions';
 

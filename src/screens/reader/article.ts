@@ -1,6 +1,6 @@
 import type {RouteParams} from '#/types/navigation';
 import type {FullNewsItem} from '#/types/news';
-import {soundArticle} from '#/workers/newsPages';
+import {soundArticle} from '#/workers/checks/soundNews';
 
 type Opened = Pick<RouteParams['ReadNewsScreen'], 'item' | 'wasNotification' | 'NotifyMarker'>;
 

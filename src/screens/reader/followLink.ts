@@ -4,7 +4,7 @@ import type {FullNewsItem, InfoLink} from '#/types/news';
 type Article = Pick<FullNewsItem, 'link' | 'hideContent' | 'advLinks'>;
 
 /** What a link does: it loads in the page, shows its explanation, opens a shop or another site, or nothing. */
-export type LinkStep =
+type LinkStep =
   | {type: 'load' | 'stay'}
   | {type: 'info' | 'shop'; entry: InfoLink; url: string}
   | {type: 'open'; url: string};

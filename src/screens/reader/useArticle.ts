@@ -1,9 +1,9 @@
 import {useEffect, useEffectEvent, useState} from 'react';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
+import {useConnectionBack} from '#/store/hooks/useConnectionBack';
+import {useOwnRequest} from '#/store/hooks/useOwnRequest';
 import {newsSeenSetAction} from '#/store/slices/app';
 import {newsGetSingleRequestAction} from '#/store/slices/news';
-import {useConnectionBack} from '#/store/useConnectionBack';
-import {useOwnRequest} from '#/store/useOwnRequest';
 import type {RouteParams} from '#/types/navigation';
 import {utils} from '#/utils';
 import {mustAsk, prepareArticle, type ReadArticle} from './article';

@@ -1,6 +1,6 @@
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {styleTable} from '#/theme/styleTable';
 import {font, type ThemeKey} from '#/theme/theme';
 

@@ -2,7 +2,7 @@ import {View} from 'react-native';
 import {later} from '#/components/later';
 import {LateLoader} from '#/components/loaders/LateLoader';
 import {useApp} from '#/components/useApp';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {useRun} from './run';
 
 /** Only a first launch needs it, with its animation. */

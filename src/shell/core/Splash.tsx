@@ -6,7 +6,7 @@ import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
 import {useHasWaited} from '#/components/useHasWaited';
 import {hideLaunchScreen} from '#/platform/drawing/launchScreen';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {ClockNote} from './ClockNote';

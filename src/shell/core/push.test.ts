@@ -1,4 +1,4 @@
-import {tellRequestEnd} from '#/store/requestEnds';
+import {tellRequestEnd} from '#/store/core/requestEnds';
 import {appReducerMassImport} from '#/store/slices/app';
 import {commonNotifsSubRequestAction} from '#/store/slices/common';
 import {store} from '#/store/store';

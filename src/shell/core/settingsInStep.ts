@@ -1,4 +1,4 @@
-import {hasUnsentSettings} from '#/store/accountSettings';
+import {hasUnsentSettings} from '#/store/session/accountSettings';
 import {userSettingsRequestAction} from '#/store/slices/user';
 import {store} from '#/store/store';
 import {utils} from '#/utils';

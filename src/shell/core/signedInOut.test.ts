@@ -1,11 +1,11 @@
-import {setUserAside} from '#/store/absentUser';
-import {keepWork} from '#/store/keptWork';
+import {setUserAside} from '#/store/session/absentUser';
+import {keepWork} from '#/store/session/keptWork';
 import {appReducerMassImport, newsCachedBookmarksPopAction} from '#/store/slices/app';
 import {newsBookmarkRequestAction} from '#/store/slices/news';
 import {authSuccessAction, logoutSuccessAction} from '#/store/slices/user';
 import {store} from '#/store/store';
 import type {NewsItem} from '#/types/news';
-import {sendGuestBookmarks} from '#/workers/guestBookmarks';
+import {sendGuestBookmarks} from '#/workers/news/bookmarks';
 import {withoutUser, withUser} from './signedInOut';
 
 test('the next user finds neither rights nor bookmarks of the one before; those made as a guest stay', () => {

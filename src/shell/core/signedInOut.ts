@@ -1,5 +1,5 @@
-import {idsOf} from '#/store/bookmarkIds';
-import {knownAtSignIn} from '#/store/accountSettings';
+import {idsOf} from '#/model/bookmarks';
+import {knownAtSignIn} from '#/store/session/accountSettings';
 import {appReducerMassImport} from '#/store/slices/app';
 import {farmingMissionsSuccessAction, farmingSuccessAction} from '#/store/slices/farming';
 import {logoutResetInteractionsCache} from '#/store/slices/interactions';
@@ -12,7 +12,7 @@ import {store, type RootState} from '#/store/store';
 import type {InitResponse} from '#/types/init';
 import {utils} from '#/utils';
 import {openDialog} from '../overlays/openDialog';
-import {dropHeldQuestion} from './folioQuestion';
+import {dropHeldQuestion} from './foliosInStep';
 import {applyFarmingReferral} from './maintenance/referral';
 import {requestStart} from './startRequests';
 
@@ -23,7 +23,7 @@ const keptFor = ({absent_user}: RootState['app'], id?: number) =>
 /** What the device notes when a user signs in: what is there by then, and whose it is. */
 export function withUser(app: RootState['app'], userId?: number): Partial<RootState['app']> {
   const isGiven = (id: number) => app.given_bookmarks.includes(Number(id));
-  const guest_bookmarks = idsOf(app.bookmarks_list_payload).map(Number);
+  const guest_bookmarks = idsOf(app.bookmarks_list_payload);
   const {choices} = keptFor(app, userId) ?? {};
   return {
     ...knownAtSignIn(app),

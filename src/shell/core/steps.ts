@@ -8,7 +8,7 @@ import {
   foliosChangedHere,
   folioUploadEnded,
   goOnWithHeld,
-} from './folioQuestion';
+} from './foliosInStep';
 import {goOn, handOver} from './handOver';
 import {lookForHints} from './hints';
 import {lifeStateChanged} from './lifeState';

@@ -6,7 +6,7 @@ import {Radio} from '#/components/controls/Radio';
 import {Header} from '#/components/header/Header';
 import {UserAvatar} from '#/components/people/UserAvatar';
 import {Button} from '#/components/touch/Button';
-import {useAppDispatch} from '#/store/hooks';
+import {useAppDispatch} from '#/store/hooks/useAppSelector';
 import {userReducerSetParam} from '#/store/slices/user';
 import {Named, Section} from './Section';
 

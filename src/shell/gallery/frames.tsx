@@ -9,7 +9,7 @@ import {QVInput} from '#/components/input/QVInput';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {Section} from './Section';

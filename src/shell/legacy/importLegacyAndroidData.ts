@@ -14,7 +14,7 @@ import {logged} from './changes';
 import {takeOver} from './takeOver';
 
 /** A row of PORTFOLIO_PURCHASES with what its row of PORTFOLIO_COINS tells. */
-export type PurchaseRow = {
+type PurchaseRow = {
   /** The coin's market id; null when the purchase has lost its coin. */
   COIN_ID: number | null;
   PURCHASE_ID: number;

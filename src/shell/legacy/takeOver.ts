@@ -1,4 +1,5 @@
 import {folioListUpdater} from '#/model/folioListUpdater';
+import {together} from '#/store/core/together';
 import {
   appSetIsMigratedAction,
   coinsSetPinnedAction,
@@ -9,13 +10,12 @@ import {
   newsSourceAction,
 } from '#/store/slices/app';
 import {store} from '#/store/store';
-import {together} from '#/store/together';
 import type {Folio, TransactionsUpdate} from '#/types/folio';
 import {utils} from '#/utils';
 
 type Holding = Omit<TransactionsUpdate, 'folioId'>;
 
-export type OldRecords = {
+type OldRecords = {
   /** What the new portfolio will hold; null makes none. */
   holdings: Holding[] | null;
   /** Ids of coins. */

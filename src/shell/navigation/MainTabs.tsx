@@ -1,5 +1,5 @@
 import {createBottomTabNavigator} from '@react-navigation/bottom-tabs';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import type {RouteParams} from '#/types/navigation';
 import {tabs} from './routes';
 import {guarded} from './ScreenGuard';

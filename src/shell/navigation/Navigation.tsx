@@ -3,7 +3,7 @@ import {createStackNavigator, type StackNavigationOptions} from '@react-navigati
 import {useMemo, useState, type ComponentType} from 'react';
 import {useReducedMotion} from '#/platform/drawing/useReducedMotion';
 import {navigationRef} from '#/platform/exchange/navigation';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {navActiveTabSetAction, navRouteSetAction} from '#/store/slices/nav';
 import {store} from '#/store/store';
 import {colors} from '#/theme/theme';

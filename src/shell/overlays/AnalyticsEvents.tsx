@@ -3,7 +3,7 @@ import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {setShowAnalyticsAction} from '#/store/slices/app';
 import {styleTable} from '#/theme/styleTable';
 import {hex2rgba} from '#/theme/theme';

@@ -2,7 +2,7 @@ import {View} from 'react-native';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {deviceFacts} from '#/platform/device/deviceFacts';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {styleTable} from '#/theme/styleTable';
 import {utils} from '#/utils';
 

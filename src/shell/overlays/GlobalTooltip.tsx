@@ -5,7 +5,7 @@ import {useDialog, type DialogProps} from '#/components/dialog';
 import {InfoBubble} from '#/components/layout/InfoBubble';
 import {atTouch} from '#/components/touch/atTouch';
 import {useApp} from '#/components/useApp';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {store} from '#/store/store';
 import {styleTable} from '#/theme/styleTable';
 import {utils} from '#/utils';

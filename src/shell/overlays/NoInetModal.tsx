@@ -6,7 +6,7 @@ import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 

@@ -1,4 +1,4 @@
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {utils} from '#/utils';
 import {FaultGuard} from '#/components/FaultGuard';
 import type {Dialogs} from '#/components/dialog';

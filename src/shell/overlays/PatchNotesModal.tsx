@@ -5,7 +5,7 @@ import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {appReducerSetParam} from '#/store/slices/app';
 import {styleTable} from '#/theme/styleTable';
 import {font, hex2rgba} from '#/theme/theme';

@@ -7,7 +7,7 @@ import {ButtonPair} from '#/components/touch/ButtonPair';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
 import {openLink} from '#/platform/exchange/links';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {updateRequiredAction} from '#/store/slices/app';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';

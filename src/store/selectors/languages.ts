@@ -1,6 +1,6 @@
 import {AppConstants} from '#/constants/AppConstants';
 import type {ServerLanguage} from '#/types/init';
-import {oncePer} from '../oncePer';
+import {oncePer} from '../core/oncePer';
 import type {RootState} from '../store';
 import {isSignedIn} from './account';
 

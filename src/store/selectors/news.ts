@@ -1,7 +1,7 @@
 import type {Rubric, ReactionKind} from '#/types/init';
 import type {AdList} from '#/types/news';
 import type {PollItem} from '#/types/polls';
-import {oncePer} from '../oncePer';
+import {oncePer} from '../core/oncePer';
 import type {RootState} from '../store';
 
 const startData = ({app}: RootState) => app.init_response_data;

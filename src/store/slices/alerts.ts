@@ -1,6 +1,6 @@
 import type {AlertAction, CoinAlert, GlobalAlert, GlobalParameter, SentAlert} from '#/types/alerts';
-import type {Nothing} from '../fields';
-import {action, idle, reducer, requestKind, signal} from '../slice';
+import type {Nothing} from '../core/fields';
+import {action, idle, reducer, requestKind, signal} from '../core/slice';
 
 type Change = {id: number; action: AlertAction};
 

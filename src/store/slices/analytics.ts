@@ -1,4 +1,4 @@
-import {action, reducer} from '../slice';
+import {action, reducer} from '../core/slice';
 
 export const analyticsUpdateAction = action('ANALYTICS_UPDATE', 'analytics_data')<string>();
 

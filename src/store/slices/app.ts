@@ -1,12 +1,12 @@
+import {withBookmark} from '#/model/bookmarks';
 import {folioListUpdater, type FolioAction} from '#/model/folioListUpdater';
 import type {CoinRemoval, Folio, FolioCoins, FolioId, FolioSort, TransactionsUpdate} from '#/types/folio';
 import type {InitResponse, StartQuery} from '#/types/init';
 import type {PendingNavigation} from '#/types/navigation';
 import type {BookmarkIds, NewsItem} from '#/types/news';
 import type {ChartSettings, ExportedSettings, NewsParams, RowSort, StyleParams} from '#/types/settings';
-import {withBookmark} from '../bookmarkIds';
-import {setParam, type Param} from '../fields';
-import {action, reducer, requestKind, setter, signal} from '../slice';
+import {setParam, type Param} from '../core/fields';
+import {action, reducer, requestKind, setter, signal} from '../core/slice';
 import {initialAppState, type AppState} from './appState';
 
 export type {AppState} from './appState';

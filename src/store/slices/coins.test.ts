@@ -1,5 +1,5 @@
 import type {CoinItem} from '#/types/coins';
-import {listOf} from '../fields';
+import {listOf} from '../core/fields';
 import {
   coinsExchangeClickRequestAction,
   coinsListErrorAction,

@@ -10,9 +10,9 @@ import type {
   GlobalFigures,
   HeldCoins,
 } from '#/types/coins';
-import type {Nothing} from '../fields';
-import {queued} from '../queued';
-import {action, idle, reducer, requestKind, signal} from '../slice';
+import type {Nothing} from '../core/fields';
+import {queued} from '../core/queued';
+import {action, idle, reducer, requestKind, signal} from '../core/slice';
 
 export const coinsListRequestAction = action('COINS_LIST_REQUEST', 'list_data')<CoinsQuery>();
 export const coinsListSuccessAction = action('COINS_LIST_SUCCESS', 'coins_list_payload')<HeldCoins>();

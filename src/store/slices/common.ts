@@ -1,7 +1,7 @@
 import type {Feedback} from '#/types/feedback';
 import type {Announcement, RefreshQuery, Specialization} from '#/types/init';
-import type {Nothing} from '../fields';
-import {action, idle, reducer, requestKind, signal} from '../slice';
+import type {Nothing} from '../core/fields';
+import {action, idle, reducer, requestKind, signal} from '../core/slice';
 
 export const announcementRequestAction = signal('COMMON_ANNOUNCEMENT_REQUEST');
 export const announcementSuccessAction = action('COMMON_ANNOUNCEMENT_SUCCESS', 'announcement_payload')<

@@ -1,4 +1,4 @@
-import {action, reducer} from '../slice';
+import {action, reducer} from '../core/slice';
 
 /** Carries the JSON text of a failed answer; whoever records it has masked its secrets. */
 export const setErrorAction = action('SET_ERROR', 'error_data')<string>();

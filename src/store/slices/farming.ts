@@ -1,6 +1,6 @@
 import type {ApiResponse} from '#/types/api';
 import type {FarmingData, FarmingMissionLists} from '#/types/farming';
-import {action, idle, reducer, requestKind, signal} from '../slice';
+import {action, idle, reducer, requestKind, signal} from '../core/slice';
 
 type Game = Partial<FarmingData>;
 type Missions = Partial<FarmingMissionLists>;

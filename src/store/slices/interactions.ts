@@ -11,7 +11,7 @@ import type {
   ReactionSummary,
   UserCommentPage,
 } from '#/types/comments';
-import {action, idle, reducer, requestKind, setter, signal} from '../slice';
+import {action, idle, reducer, requestKind, setter, signal} from '../core/slice';
 
 type ById<T> = Record<number, T>;
 

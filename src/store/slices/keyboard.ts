@@ -1,4 +1,4 @@
-import {action, reducer, setter} from '../slice';
+import {action, reducer, setter} from '../core/slice';
 
 export const setKeyboardAction = action('SET_KEYBOARD', 'keyboard_visible')<boolean>();
 

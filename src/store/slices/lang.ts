@@ -1,7 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import {translations} from '#/translations';
 import type {LangCode, TranslationTable} from '#/types/lang';
-import {action, reducer} from '../slice';
+import {action, reducer} from '../core/slice';
 
 export const langSetAction = action('LANG_SET', 'locale')<LangCode>();
 /** With the server's texts of the language, which go before the built-in ones. */

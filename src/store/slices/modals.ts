@@ -1,4 +1,4 @@
-import {action, reducer, setter} from '../slice';
+import {action, reducer, setter} from '../core/slice';
 
 export const setModalActiveAction = action('SET_MODAL_ACTIVE', 'any_modal_active')<boolean>();
 

@@ -1,5 +1,5 @@
 import type {ScreenName} from '#/types/navigation';
-import {action, reducer, setter} from '../slice';
+import {action, reducer, setter} from '../core/slice';
 
 export const navRouteSetAction = action('NAV_ROUTE_SET', 'route')<ScreenName>();
 export const navActiveTabSetAction = action('NAV_ACTIVE_TAB_SET', 'tab')<number>();

@@ -7,9 +7,9 @@ import type {
   NewsSearchQuery,
   NewsSources,
 } from '#/types/news';
-import {setParam, type Nothing, type Param} from '../fields';
-import {queued} from '../queued';
-import {action, idle, reducer, requestKind, signal} from '../slice';
+import {setParam, type Nothing, type Param} from '../core/fields';
+import {queued} from '../core/queued';
+import {action, idle, reducer, requestKind, signal} from '../core/slice';
 
 type Article = {article_id: number};
 

@@ -1,6 +1,6 @@
 import type {NotificationPage, NotifParams} from '#/types/notifications';
-import {queued} from '../queued';
-import {action, idle, reducer, requestKind, signal} from '../slice';
+import {queued} from '../core/queued';
+import {action, idle, reducer, requestKind, signal} from '../core/slice';
 
 type NotificationList = Partial<NotificationPage>;
 

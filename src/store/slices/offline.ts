@@ -1,4 +1,4 @@
-import {reducer} from '../slice';
+import {reducer} from '../core/slice';
 
 /** A request action that is sent once the device is online again; stored whole, as it was dispatched. */
 export type HeldAction = {

@@ -1,6 +1,6 @@
 import type {PollAnswers, PollDetail, PollItem, UnfinishedPoll} from '#/types/polls';
-import {setParam, type Param} from '../fields';
-import {action, idle, reducer, requestKind, signal} from '../slice';
+import {setParam, type Param} from '../core/fields';
+import {action, idle, reducer, requestKind, signal} from '../core/slice';
 
 type PollsById = Record<number, PollDetail>;
 

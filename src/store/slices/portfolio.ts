@@ -1,6 +1,6 @@
 import type {CoinInfoQuery, CoinPage, CoinsById, CoinsQuery} from '#/types/coins';
-import {setParam, type Param} from '../fields';
-import {action, idle, reducer, requestKind, signal} from '../slice';
+import {setParam, type Param} from '../core/fields';
+import {action, idle, reducer, requestKind, signal} from '../core/slice';
 
 type CoinList = Partial<CoinPage>;
 

@@ -11,8 +11,8 @@ import type {
   SelvarStart,
   Subscriptions,
 } from '#/types/selvar';
-import {setParam, type Nothing, type Param} from '../fields';
-import {action, idle, reducer, requestKind, setter, signal} from '../slice';
+import {setParam, type Nothing, type Param} from '../core/fields';
+import {action, idle, reducer, requestKind, setter, signal} from '../core/slice';
 
 type ById<T> = Record<number, T>;
 
@@ -160,6 +160,9 @@ export const [selvarDoBlacklistRequestAction, selvarDoBlacklistSuccessAction, se
 export const selvarReducerSetParam = action('SELVAR_REDUCER_SET_PARAM', 'reducer_params')<
   Param<SelvarState>
 >();
+/** The changes that set these fields, to be made `together`. */
+export const selvarFieldActions = (fields: Partial<SelvarState>) =>
+  Object.entries(fields).map(([key, value]) => selvarReducerSetParam({key, value} as Param<SelvarState>));
 export const selvarSetSearchParams = action(
   'SELVAR_SET_SEARCH_PARAMS',
   'search_params',

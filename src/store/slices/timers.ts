@@ -1,4 +1,4 @@
-import {action, reducer} from '../slice';
+import {action, reducer} from '../core/slice';
 
 const initialState = {
   /** Seconds until another code may be requested by mail. */

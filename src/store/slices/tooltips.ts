@@ -1,5 +1,5 @@
 import {AppConstants} from '#/constants/AppConstants';
-import {action, reducer} from '../slice';
+import {action, reducer} from '../core/slice';
 
 /** Where a tooltip's target lies: inside its parent, and on the screen. */
 export type TooltipRect = {

@@ -1,8 +1,8 @@
 import type {SentAlert} from '#/types/alerts';
 import type {ApiFolio, Folio, FolioId, FolioTransaction} from '#/types/folio';
 import type {FolioAlert} from '#/types/init';
-import type {Nothing} from '../fields';
-import {action, idle, reducer, requestKind, signal} from '../slice';
+import type {Nothing} from '../core/fields';
+import {action, idle, reducer, requestKind, signal} from '../core/slice';
 
 type AlertsByFolio = Record<string, FolioAlert[]>;
 export type FolioRestore = {jsonData: unknown; type: 'new' | 'old'; recreate?: boolean};

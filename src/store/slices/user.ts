@@ -10,8 +10,8 @@ import type {
   ProfileChanges,
   Registration,
 } from '#/types/user';
-import {setParam, type Nothing, type Param} from '../fields';
-import {action, idle, reducer, requestKind, signal} from '../slice';
+import {setParam, type Nothing, type Param} from '../core/fields';
+import {action, idle, reducer, requestKind, signal} from '../core/slice';
 
 export const registrationRequestAction = action('REGISTRATION_REQUEST', 'registration_data')<Registration>();
 export const registrationSuccessAction = action('REGISTRATION_SUCCESS', 'registration_payload')<KeptAnswer>();

@@ -47,7 +47,7 @@ const fullNewsFile = (id: Id) => `${FULL_NEWS}/${step(id)}.json`;
 export const cacheNews = async (article: FullNewsItem) => writeBody(fullNewsFile(article.id), article);
 
 /** An article of two rubrics has a file for each. */
-export const offlineNewsFile = (rubricId: Id, articleId: Id) =>
+const offlineNewsFile = (rubricId: Id, articleId: Id) =>
   `${OFFLINE_NEWS}/${step(rubricId)}_${step(articleId)}.json`;
 
 type OfflineNews = {rubricId: Id; article_id: Id; data: string};

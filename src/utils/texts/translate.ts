@@ -5,7 +5,7 @@ import type {TranslationTable} from '#/types/lang';
 type Texts = {payload: TranslationTable | null};
 
 /** 1, 21, 101 are "single"; 2 to 4, 22 to 24 "plural"; the rest "regular". Languages without a third form repeat one. */
-export function countEnding(count: number) {
+function countEnding(count: number) {
   const lastTwo = Math.abs(count) % 100;
   const last = lastTwo % 10;
   if (lastTwo > 10 && lastTwo < 20) return '.regular';

@@ -2,7 +2,7 @@ import {escapePattern} from '#/components/text/markup';
 import type {TextTag} from '#/types/selvar';
 
 /** A piece of a text; one that is tagged has its tag. */
-export type TextRun = {text: string; tag?: TextTag};
+type TextRun = {text: string; tag?: TextTag};
 
 type Named = {value: string};
 
@@ -27,7 +27,7 @@ export const tagPatterns = (tags: Named[]) =>
     .map(escapePattern);
 
 /** Cuts a text without markers where tags begin and end. */
-export function tagRuns(text: string, tags: TextTag[]): TextRun[] {
+function tagRuns(text: string, tags: TextTag[]): TextRun[] {
   const patterns = tagPatterns(tags);
   const pieces = patterns.length ? text.split(new RegExp(`(${patterns.join('|')})`, 'i')) : [text];
   return pieces

@@ -15,7 +15,7 @@ import {Button} from '#/components/touch/Button';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';

@@ -1,11 +1,11 @@
 import {View} from 'react-native';
-import {useCanAsk} from '#/store/useNeeded';
 import {SelvarPostList} from '#/components/posts/SelvarPostList';
 import {useSelvarStart} from '#/components/posts/useSelvarStart';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
+import {useCanAsk} from '#/store/hooks/useNeeded';
+import {usePagedList} from '#/store/hooks/usePagedList';
 import {selectors} from '#/store/selectors';
 import {selvarPostListRequestAction} from '#/store/slices/selvar';
-import {usePagedList} from '#/store/usePagedList';
 import {useShownProfile} from './useProfile';
 
 const noPosts = {rows: []};

@@ -4,7 +4,7 @@ import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-nati
 import {QvBaseImage} from '#/components/pictures/QvBaseImage';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {ReactionSummary} from '#/types/comments';

@@ -3,7 +3,7 @@ import {QVText} from '#/components/text/QVText';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
-import {useAppDispatch} from '#/store/hooks';
+import {useAppDispatch} from '#/store/hooks/useAppSelector';
 import {userTrustRequestAction} from '#/store/slices/user';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';

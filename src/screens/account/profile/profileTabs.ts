@@ -1,4 +1,4 @@
-export type ProfilePage = 'services' | 'info' | 'comments' | 'posts';
+type ProfilePage = 'services' | 'info' | 'comments' | 'posts';
 
 export const profilePages = (hasServices: boolean): ProfilePage[] =>
   hasServices ? ['services', 'info', 'comments', 'posts'] : ['info', 'comments', 'posts'];

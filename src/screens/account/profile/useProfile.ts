@@ -1,10 +1,10 @@
 import isEqual from 'fast-deep-equal';
 import {createContext, use, useState} from 'react';
-import {useCanAsk, useNeeded} from '#/store/useNeeded';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
+import {useCanAsk, useNeeded} from '#/store/hooks/useNeeded';
+import {usePagedList} from '#/store/hooks/usePagedList';
 import {userCommentsRequestAction, userProfileRequestAction} from '#/store/slices/interactions';
 import {selvarUserCommentsRequestAction} from '#/store/slices/selvar';
-import {usePagedList} from '#/store/usePagedList';
 import type {PublicUserProfile} from '#/types/comments';
 
 /** What comments stand under: articles, or posts of the platform. */

@@ -1,6 +1,6 @@
 import {act} from '@testing-library/react-native';
 import {draw} from '#/components/forTests';
-import {tellRequestEnd} from '#/store/requestEnds';
+import {tellRequestEnd} from '#/store/core/requestEnds';
 import {memesRequestAction, memesSuccessAction} from '#/store/slices/memes';
 import {store} from '#/store/store';
 import type {MemeItem} from '#/types/memes';
@@ -14,7 +14,7 @@ jest.mock('./MemeSlider', () => ({
     return null;
   },
 }));
-jest.mock('#/store/useSlidIn', () => ({useSlidIn: () => true}));
+jest.mock('#/store/hooks/useSlidIn', () => ({useSlidIn: () => true}));
 jest.mock('#/components/useScreenView', () => ({useScreenView: () => {}}));
 jest.mock('#/components/header/Header', () => ({Header: () => null}));
 

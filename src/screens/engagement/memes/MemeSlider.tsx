@@ -1,7 +1,7 @@
 import {BaseCarousel} from '#/components/paging/BaseCarousel';
 import {BaseCarouselItem} from '#/components/paging/BaseCarouselItem';
 import {useSpoken} from '#/components/text/useSpoken';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {memesReactionRequestAction} from '#/store/slices/memes';
 import type {MemeItem, MemeReaction} from '#/types/memes';
 import {utils} from '#/utils';

@@ -1,7 +1,7 @@
 import {useEffect, useRef, useState} from 'react';
 import {ScrollView} from 'react-native';
 import {useApp} from '#/components/useApp';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {pollsSendAnswersRequestAction} from '#/store/slices/polls';
 import type {RouteParams} from '#/types/navigation';
 import type {PollDetail, PollQuestion} from '#/types/polls';

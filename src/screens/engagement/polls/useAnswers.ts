@@ -1,4 +1,4 @@
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {pollsReducerSetParam} from '#/store/slices/polls';
 import {store} from '#/store/store';
 import type {UnfinishedPoll} from '#/types/polls';

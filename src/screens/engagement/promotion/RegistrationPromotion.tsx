@@ -5,10 +5,10 @@ import {FullScreen} from '#/components/frames/FullScreen';
 import {GameRegistration} from '#/components/game/GameRegistration';
 import {useApp} from '#/components/useApp';
 import {navigationRef} from '#/platform/exchange/navigation';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
+import {useTurn} from '#/store/hooks/useTurn';
 import {selectors} from '#/store/selectors';
 import {store} from '#/store/store';
-import {useTurn} from '#/store/useTurn';
 import {utils} from '#/utils';
 import {PromotionPage} from './PromotionPage';
 

@@ -4,7 +4,7 @@ import {TurningPicture} from '#/components/game/TurningPicture';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {utils} from '#/utils';
 import {portalFields, readyDegrees} from './readiness';
 

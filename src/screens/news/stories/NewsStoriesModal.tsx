@@ -2,7 +2,7 @@ import {useState} from 'react';
 import {Keyboard} from 'react-native';
 import {useDialog, type DialogProps} from '#/components/dialog';
 import {HOT} from '#/constants/newsLists';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {NewsStories} from './NewsStories';
 import {storiesOf} from './stories';
 

@@ -6,7 +6,7 @@ import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
 import {leadingEdge} from '#/platform/drawing/leadingEdge';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';

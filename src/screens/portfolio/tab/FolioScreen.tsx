@@ -6,7 +6,7 @@ import {NoInternet} from '#/components/loaders/NoInternet';
 import {useFolio} from '#/components/portfolio/useFolio';
 import {useFolioLock} from '#/components/portfolio/useFolioLock';
 import {useApp} from '#/components/useApp';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import {store} from '#/store/store';
 import {styleTable} from '#/theme/styleTable';

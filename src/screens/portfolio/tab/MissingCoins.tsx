@@ -1,10 +1,10 @@
 import {View} from 'react-native';
-import {useCanAsk, useNeeded} from '#/store/useNeeded';
 import {Loader} from '#/components/loaders/Loader';
 import {AlertText} from '#/components/text/AlertText';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
+import {useCanAsk, useNeeded} from '#/store/hooks/useNeeded';
 import {folioCoinsInfoRequestAction} from '#/store/slices/portfolio';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';

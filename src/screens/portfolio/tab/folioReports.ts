@@ -1,7 +1,7 @@
 import {reportedCoin} from '#/components/coins/coinActions';
 import {useScreenView} from '#/components/useScreenView';
 import {AppConstants} from '#/constants/AppConstants';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import type {CoinItem} from '#/types/coins';
 import type {FolioSort} from '#/types/folio';

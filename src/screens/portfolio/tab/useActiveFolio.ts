@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent, useRef, type RefObject} from 'react';
 import type {PagerHandle} from '#/components/paging/Pager';
 import {sameId} from '#/model/ids';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {folioSetActiveAction} from '#/store/slices/app';
 import {store} from '#/store/store';
 import type {FolioId} from '#/types/folio';

@@ -1,13 +1,13 @@
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
-import {askAccount} from '#/components/portfolio/askAccount';
 import {followed} from '#/model/folioSync';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import {store} from '#/store/store';
 import type {FolioId} from '#/types/folio';
 import type {ScreenProps} from '#/types/navigation';
 import {useScreenView} from '#/components/useScreenView';
-import type {LostTries} from './saving';
+import {askAccount} from '../changes/folioChanges';
+import type {LostTries} from '../changes/transactionRequests';
 import {TransactionEditor} from './TransactionEditor';
 import {editorName, reportOpening} from './transactionReports';
 

@@ -1,6 +1,5 @@
 import {useState, type RefObject} from 'react';
 import {ScrollView, View} from 'react-native';
-import {useCanAsk, useNeeded} from '#/store/useNeeded';
 import {Header} from '#/components/header/Header';
 import {DropDown} from '#/components/input/DropDown';
 import {FadeLine} from '#/components/layout/FadeLine';
@@ -16,7 +15,9 @@ import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
 import {ratesOf, signOf} from '#/model/currencies';
-import {useAppSelector} from '#/store/hooks';
+import {isCovered, purchasesIn} from '#/model/purchases';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
+import {useCanAsk, useNeeded} from '#/store/hooks/useNeeded';
 import {selectors} from '#/store/selectors';
 import {folioCoinsInfoRequestAction} from '#/store/slices/portfolio';
 import {store} from '#/store/store';
@@ -25,19 +26,10 @@ import {font} from '#/theme/theme';
 import type {FolioId} from '#/types/folio';
 import type {RouteParams, ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
+import {keepCoin} from '../changes/saveTransactions';
+import {storedAs, type LostTries} from '../changes/transactionRequests';
 import {CoinPurchaseCard} from './CoinPurchaseCard';
-import {
-  canStore,
-  isCovered,
-  marketPrice,
-  newDraft,
-  priced,
-  purchasesIn,
-  toTransactions,
-  type Draft,
-} from './draft';
-import {keepCoin} from './saveTransactions';
-import {storedAs, type LostTries} from './saving';
+import {canStore, marketPrice, newDraft, priced, toTransactions, type Draft} from './draft';
 import {TransactionFields} from './TransactionFields';
 import {reportNameEdit, reportSave} from './transactionReports';
 import {useFieldsInView} from './useFieldsInView';

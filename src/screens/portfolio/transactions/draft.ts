@@ -1,9 +1,8 @@
 import {AppConstants} from '#/constants/AppConstants';
 import {isMoney, type Rates} from '#/model/currencies';
-import {sameId} from '#/model/ids';
-import {calcPurchaseCard, calculateQuantity} from '#/model/purchases';
+import {calcPurchaseCard} from '#/model/purchases';
 import type {CoinItem} from '#/types/coins';
-import type {Folio, FolioId, FolioTransaction} from '#/types/folio';
+import type {FolioTransaction} from '#/types/folio';
 import {utils} from '#/utils';
 
 /** A transaction while it is edited: numbers stand as they were typed. */
@@ -52,23 +51,3 @@ export const canStore = (drafts: Draft[]) =>
 
 export const toTransactions = (drafts: Draft[]): FolioTransaction[] =>
   drafts.map(draft => ({...draft, price: typed(draft.price), quantity: typed(draft.quantity)}));
-
-/** The stored transactions of a coin in one portfolio. */
-export const purchasesIn = (folios: Folio[], folioId: FolioId | undefined, coinId: number) =>
-  folios.find(({id}) => sameId(id, folioId))?.folio_coins[coinId]?.purchases ?? [];
-
-type Placed = {coinId: number; folioId: FolioId; transactions: FolioTransaction[]};
-
-/**
- * Whether no portfolio has sold more than it bought once it holds these transactions. They take the place of stored
- * ones with the same ids, which leave the portfolio that they stood in.
- */
-export function isCovered(folios: Folio[], {coinId, folioId, transactions}: Placed) {
-  const isReplaced = ({uid}: FolioTransaction) => transactions.some(each => sameId(each.uid, uid));
-  return folios.every(({id}) => {
-    const stored = purchasesIn(folios, id, coinId);
-    const rest = stored.filter(each => !isReplaced(each));
-    if (sameId(id, folioId)) return calculateQuantity([...rest, ...transactions]) >= 0;
-    return rest.length === stored.length || calculateQuantity(rest) >= 0;
-  });
-}

@@ -1,8 +1,8 @@
 import {useEffect, useRef, useState, type RefObject} from 'react';
 import {Keyboard} from 'react-native';
 import type {ScreenProps} from '#/types/navigation';
-import {saveTransactions} from './saveTransactions';
-import type {LostTries, Save} from './saving';
+import {saveTransactions} from '../changes/saveTransactions';
+import type {LostTries, Save} from '../changes/transactionRequests';
 
 /**
  * Saves, and closes the editor once that has succeeded. Until then it stays open with all that was typed: leaving it

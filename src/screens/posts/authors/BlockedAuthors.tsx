@@ -1,11 +1,11 @@
 import {useState} from 'react';
-import {useCanAsk, useNeeded} from '#/store/useNeeded';
 import {QuestionModal} from '#/components/frames/QuestionModal';
 import {Header} from '#/components/header/Header';
 import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {SelvarBasicList} from '#/components/posts/SelvarBasicList';
 import {useApp} from '#/components/useApp';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
+import {useCanAsk, useNeeded} from '#/store/hooks/useNeeded';
 import {selvarDoBlacklistRequestAction} from '#/store/slices/selvar';
 import {getBlacklistRequestAction} from '#/store/slices/user';
 import type {SelvarAuthor} from '#/types/selvar';

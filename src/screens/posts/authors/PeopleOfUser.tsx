@@ -4,7 +4,7 @@ import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {SelvarBasicList} from '#/components/posts/SelvarBasicList';
 import {useSelvarStart} from '#/components/posts/useSelvarStart';
 import {useApp} from '#/components/useApp';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {utils} from '#/utils';
 import {followOrNot} from '../followOrNot';
 import {usePeople} from './usePeople';

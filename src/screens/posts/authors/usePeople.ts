@@ -1,9 +1,9 @@
 import {useState} from 'react';
-import {useCanAsk} from '#/store/useNeeded';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
+import {useCanAsk} from '#/store/hooks/useNeeded';
+import {usePagedList} from '#/store/hooks/usePagedList';
 import {publicListKey, selvarPublicSubsRequestAction, selvarReducerSetParam} from '#/store/slices/selvar';
 import {store} from '#/store/store';
-import {usePagedList} from '#/store/usePagedList';
 import type {SelvarAuthor} from '#/types/selvar';
 
 const SHORTEST = 3;

@@ -1,5 +1,5 @@
 import {useEffect} from 'react';
-import {useAppDispatch} from '#/store/hooks';
+import {useAppDispatch} from '#/store/hooks/useAppSelector';
 import {tagBegun} from './blocks/tagMarkup';
 import type {Typing} from './blocks/blockEditor';
 import {emptied} from './suggestedTags';

@@ -1,5 +1,5 @@
 import type {Action} from 'redux';
-import {listOf} from '#/store/fields';
+import {listOf} from '#/store/core/fields';
 import {coinsSearchRequestAction, coinsSearchSuccessAction} from '#/store/slices/coins';
 import {
   selvarAuthorsRequestAction,
@@ -11,7 +11,7 @@ import type {RootState} from '#/store/store';
 import type {PickedTag} from './blocks/blockEditor';
 
 export type Suggestion = {tag: PickedTag; image?: string};
-export type Suggestions = {rows: Suggestion[]; nextPage?: number};
+type Suggestions = {rows: Suggestion[]; nextPage?: number};
 
 type Source = {
   rowHeight: number;

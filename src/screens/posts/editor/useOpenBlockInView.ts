@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent, useImperativeHandle, useRef, type Ref} from 'react';
 import type {ScrollView, View} from 'react-native';
 import {useSeenPart} from '#/components/layout/useSeenPart';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 
 export type BlockListHandle = {
   /** To the block that has just been added, which is open. */

@@ -1,7 +1,7 @@
 import {act, screen} from '@testing-library/react-native';
 import {draw} from '#/components/forTests';
 import {QVText} from '#/components/text/QVText';
-import {tellRequestEnd, type RequestEnd} from '#/store/requestEnds';
+import {tellRequestEnd, type RequestEnd} from '#/store/core/requestEnds';
 import {selvarAuthorsSuccessAction} from '#/store/slices/selvar';
 import {store} from '#/store/store';
 import type {SelvarAuthor} from '#/types/selvar';

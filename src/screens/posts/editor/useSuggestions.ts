@@ -1,7 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import {useEffect, useEffectEvent, useRef} from 'react';
-import {useAppSelector} from '#/store/hooks';
-import {useOwnRequest} from '#/store/useOwnRequest';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
+import {useOwnRequest} from '#/store/hooks/useOwnRequest';
 import {sources} from './suggestedTags';
 
 /** Milliseconds without a key before it is searched. */

@@ -1,9 +1,9 @@
 import {useNavigation} from '@react-navigation/native';
 import {useEffect, useState, useSyncExternalStore} from 'react';
 import {closeScreen} from '#/components/closeScreen';
-import {useAppSelector} from '#/store/hooks';
+import {useAppBack} from '#/store/hooks/useAppBack';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
-import {useAppBack} from '#/store/useAppBack';
 import {openPost} from './postKeeper';
 
 const AUTOSAVE = 60_000;

@@ -1,8 +1,8 @@
 import {useEffect, useEffectEvent, useState} from 'react';
-import {useCanAsk} from '#/store/useNeeded';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
+import {useCanAsk} from '#/store/hooks/useNeeded';
+import {useOwnRequest} from '#/store/hooks/useOwnRequest';
 import {selvarUserPostsRequestAction} from '#/store/slices/selvar';
-import {useOwnRequest} from '#/store/useOwnRequest';
 import {sendDrafts} from './ownDrafts';
 import {useDrafts} from './useDrafts';
 

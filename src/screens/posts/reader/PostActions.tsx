@@ -5,10 +5,10 @@ import {QuestionModal} from '#/components/frames/QuestionModal';
 import {NewsActionsModal} from '#/components/news/article/NewsActionsModal';
 import {SelvarSourceRow} from '#/components/posts/SelvarSourceRow';
 import {useApp} from '#/components/useApp';
-import {endOf} from '#/store/endOf';
-import {useAppSelector} from '#/store/hooks';
+import {endOf} from '#/store/core/endOf';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
+import {useOwnRequest} from '#/store/hooks/useOwnRequest';
 import {selvarDoBlacklistRequestAction, selvarReportPostRequestAction} from '#/store/slices/selvar';
-import {useOwnRequest} from '#/store/useOwnRequest';
 import type {ClaimTopic, SelvarPost} from '#/types/selvar';
 import {utils} from '#/utils';
 

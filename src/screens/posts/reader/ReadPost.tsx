@@ -9,7 +9,7 @@ import {PostBlocks} from '#/components/posts/blocks/PostBlocks';
 import {SelvarSourceRow} from '#/components/posts/SelvarSourceRow';
 import {ReactionsBlock} from '#/components/reactions/ReactionsBlock';
 import {useApp} from '#/components/useApp';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import type {SelvarPost} from '#/types/selvar';
 

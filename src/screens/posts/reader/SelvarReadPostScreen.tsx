@@ -7,7 +7,7 @@ import {BlockLoader} from '#/components/loaders/BlockLoader';
 import {ArticleEmpty} from '#/components/news/article/ArticleEmpty';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
-import {useAppDispatch} from '#/store/hooks';
+import {useAppDispatch} from '#/store/hooks/useAppSelector';
 import {selvarPostViewedRequestAction} from '#/store/slices/selvar';
 import {styleTable} from '#/theme/styleTable';
 import type {ScreenProps} from '#/types/navigation';

@@ -1,7 +1,7 @@
 import {ifSignedIn} from '#/components/ifSignedIn';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {followOrNot} from '../followOrNot';
 
 /** Brings the posts of a hashtag into the own feed, or no longer. */

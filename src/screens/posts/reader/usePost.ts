@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent, useState} from 'react';
+import {useConnectionBack} from '#/store/hooks/useConnectionBack';
+import {useOwnRequest} from '#/store/hooks/useOwnRequest';
 import {selvarSinglePostRequestAction} from '#/store/slices/selvar';
-import {useConnectionBack} from '#/store/useConnectionBack';
-import {useOwnRequest} from '#/store/useOwnRequest';
 import type {RouteParams} from '#/types/navigation';
 import type {FullPost, SelvarPost} from '#/types/selvar';
 import {utils} from '#/utils';

@@ -9,7 +9,7 @@ import {Pager, type PagerHandle} from '#/components/paging/Pager';
 import {ScrollableCategories} from '#/components/paging/ScrollableCategories';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
 import {pageViews} from './SearchPages';

@@ -1,14 +1,14 @@
 import {createContext, use, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {selvarRefs} from '#/components/tabLists';
-import {useCanAsk} from '#/store/useNeeded';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
+import {useCanAsk} from '#/store/hooks/useNeeded';
+import {usePagedList} from '#/store/hooks/usePagedList';
 import {
   selvarMyRequestAction,
   selvarPostListRequestAction,
   selvarReducerSetParam,
 } from '#/store/slices/selvar';
 import {store} from '#/store/store';
-import {usePagedList} from '#/store/usePagedList';
 import type {RouteParams} from '#/types/navigation';
 import type {SubscriptionType} from '#/types/selvar';
 import {utils} from '#/utils';

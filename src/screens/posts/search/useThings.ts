@@ -1,5 +1,6 @@
 import type {Action} from 'redux';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
+import {usePagedList} from '#/store/hooks/usePagedList';
 import {
   selvarAuthorsRequestAction,
   selvarAuthorsSuccessAction,
@@ -8,7 +9,6 @@ import {
   selvarSubsRequestAction,
 } from '#/store/slices/selvar';
 import type {RootState} from '#/store/store';
-import {usePagedList} from '#/store/usePagedList';
 import type {SelvarSearchForm} from '#/types/navigation';
 import type {SelvarHashtag, SelvarSearchPage, SubscriptionType} from '#/types/selvar';
 import {utils} from '#/utils';

@@ -7,7 +7,8 @@ import {SelvarPicture} from '#/components/posts/SelvarPicture';
 import {SelvarPostList} from '#/components/posts/SelvarPostList';
 import {selvarRefs, type Scroller} from '#/components/tabLists';
 import {navigationRef} from '#/platform/exchange/navigation';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
+import {usePagedList} from '#/store/hooks/usePagedList';
 import {
   selvarBookmarksRequestAction,
   selvarMyRequestAction,
@@ -16,7 +17,6 @@ import {
   type PostList,
 } from '#/store/slices/selvar';
 import {store, type RootState} from '#/store/store';
-import {usePagedList} from '#/store/usePagedList';
 import type {SelvarSearchForm} from '#/types/navigation';
 import {utils} from '#/utils';
 import {ALL, BOOKMARKS, MY, PICTURE} from './postPages';

@@ -6,7 +6,7 @@ import {Pager, type PagerHandle} from '#/components/paging/Pager';
 import {ScrollableCategories} from '#/components/paging/ScrollableCategories';
 import {postTabs} from '#/components/posts/postTabs';
 import {useApp} from '#/components/useApp';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import {appReducerSetParam} from '#/store/slices/app';
 import {store} from '#/store/store';

@@ -10,7 +10,7 @@ import {Pressable} from '#/components/touch/Pressable';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
 import {Icon} from '#/icons/Icon';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
 import {hex2rgba} from '#/theme/theme';

@@ -1,8 +1,8 @@
 import {useEffect, useState} from 'react';
 import {askForSelvarStart} from '#/components/posts/useSelvarStart';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
+import {useConnectionBack} from '#/store/hooks/useConnectionBack';
 import {selectors} from '#/store/selectors';
-import {useConnectionBack} from '#/store/useConnectionBack';
 
 /** The platform's start data, which also bring the first page of each list: asked for when its tab opens. */
 export function useStartData() {

@@ -6,7 +6,7 @@ import {NoResults} from '#/components/loaders/NoResults';
 import {NewsList} from '#/components/news/NewsList';
 import {useApp} from '#/components/useApp';
 import {NO_TAB} from '#/constants/newsLists';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {styleTable} from '#/theme/styleTable';
 import type {ScreenProps} from '#/types/navigation';
 import type {NewsItem} from '#/types/news';

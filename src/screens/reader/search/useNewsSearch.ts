@@ -1,9 +1,9 @@
 import {useEffect, useRef, useState} from 'react';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
+import {useOwnRequest} from '#/store/hooks/useOwnRequest';
 import {newsSearchRecentSetAction} from '#/store/slices/app';
 import {newsSearchRequestAction, newsSearchSuccessAction} from '#/store/slices/news';
 import {store} from '#/store/store';
-import {useOwnRequest} from '#/store/useOwnRequest';
 import {isOther, withRecent, type SearchQuery} from './newsSearch';
 
 function remember(text: string) {

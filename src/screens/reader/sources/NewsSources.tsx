@@ -4,7 +4,7 @@ import {NoResults} from '#/components/loaders/NoResults';
 import {SeeAllHeader} from '#/components/paging/SeeAllHeader';
 import {SelectRow} from '#/components/rows/SelectRow';
 import {TapSafeList} from '#/components/rows/TapSafeList';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import type {NewsSource} from '#/types/news';
 import {areAllPicked, idsToToggle, listedSources, sourcesOf, type SourceTab} from './sources';
 

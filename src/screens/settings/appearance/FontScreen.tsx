@@ -5,7 +5,7 @@ import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {settingsStyleParamsAction} from '#/store/slices/app';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';

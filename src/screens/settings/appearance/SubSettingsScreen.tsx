@@ -8,7 +8,7 @@ import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
 import {AppConstants} from '#/constants/AppConstants';
 import {Icon} from '#/icons/Icon';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {settingsStyleParamsAction} from '#/store/slices/app';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';

@@ -1,6 +1,6 @@
 import {useCallback, useEffect, useRef, useState} from 'react';
 import {afterTransition} from '#/platform/drawing/afterTransition';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {store} from '#/store/store';
 import {utils} from '#/utils';
 import {createBackup, parseBackup, type FolioBackupFile} from './backupFile';

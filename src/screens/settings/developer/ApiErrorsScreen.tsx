@@ -5,7 +5,7 @@ import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {font} from '#/theme/theme';
 import type {ScreenProps} from '#/types/navigation';
 import {RecordBox} from './RecordBox';

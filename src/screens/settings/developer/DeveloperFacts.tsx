@@ -1,7 +1,7 @@
 import {useEffect, useState} from 'react';
 import {getUserIP} from '#/client/address';
 import {deviceFacts} from '#/platform/device/deviceFacts';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {utils} from '#/utils';
 import {Block, Fact} from './ToolBlocks';
 

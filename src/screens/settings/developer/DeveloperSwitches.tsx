@@ -1,5 +1,5 @@
 import {SwitchRow} from '#/components/rows/SwitchRow';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {
   analyticsButtonAction,
   appReducerSetParam,

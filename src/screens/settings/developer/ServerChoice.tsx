@@ -4,7 +4,7 @@ import {QVText} from '#/components/text/QVText';
 import {Pressable} from '#/components/touch/Pressable';
 import {useApp} from '#/components/useApp';
 import {settings} from '#/settings';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {chooseServer} from './developerTools';

@@ -21,7 +21,7 @@ const marked = [
   /"Authorization":.*"/gi,
 ];
 
-export type Chunk = {text: string; isMarked: boolean};
+type Chunk = {text: string; isMarked: boolean};
 
 /** The whole text in parts; marks that overlap are one part. */
 export function chunksOf(text: string): Chunk[] {

@@ -5,7 +5,7 @@ import {SwitchRow} from '#/components/rows/SwitchRow';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
 import {AppConstants} from '#/constants/AppConstants';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {proSetSecurityAction} from '#/store/slices/pro';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';

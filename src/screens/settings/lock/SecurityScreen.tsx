@@ -7,7 +7,7 @@ import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
 import {takeBackButton} from '#/platform/exchange/backButton';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {ScreenProps} from '#/types/navigation';

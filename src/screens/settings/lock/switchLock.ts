@@ -1,6 +1,6 @@
+import {together} from '#/store/core/together';
 import {proPinEnteredAction, proSetSecurityAction} from '#/store/slices/pro';
 import {store} from '#/store/store';
-import {together} from '#/store/together';
 
 const off = {pin_enabled: false, fingerprint_enabled: false, face_id_enabled: false};
 

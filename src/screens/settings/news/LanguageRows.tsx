@@ -2,7 +2,7 @@ import {SeeAllHeader} from '#/components/paging/SeeAllHeader';
 import {SelectRow} from '#/components/rows/SelectRow';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';

@@ -14,7 +14,7 @@ import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
 import {afterTransition} from '#/platform/drawing/afterTransition';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import {newsAllRequestAction} from '#/store/slices/news';
 import {notifsNewsSettingsRequestAction} from '#/store/slices/notifications';

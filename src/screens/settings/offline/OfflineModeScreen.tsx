@@ -10,7 +10,7 @@ import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
 import {AppConstants} from '#/constants/AppConstants';
 import {openAppSettings} from '#/platform/exchange/links';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {ScreenProps} from '#/types/navigation';

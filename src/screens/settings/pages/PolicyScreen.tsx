@@ -7,7 +7,7 @@ import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
 import {PageView, type PageVisit} from '#/platform/drawing/pageView';
 import {openLink} from '#/platform/exchange/links';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
 import {policyDocument, reportedPages} from './policyPage';

@@ -11,7 +11,7 @@ import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
 import {AppConstants} from '#/constants/AppConstants';
 import {settings} from '#/settings';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import {utils} from '#/utils';
 import {SettingsGroup} from '../SettingsGroup';

@@ -5,7 +5,7 @@ import type {AppConstants} from '#/constants/AppConstants';
 import {utils} from '#/utils';
 
 type Menus = typeof AppConstants;
-export type MenuKey = Menus['mainSettings' | 'abouApp'][number]['key'];
+type MenuKey = Menus['mainSettings' | 'abouApp'][number]['key'];
 
 async function rateApp() {
   utils.eventReporter({analyticsEvent: 'RateApp', data: {Language: utils.getLang()}});

@@ -1,13 +1,13 @@
+import {idsOf} from '#/model/bookmarks';
 import {isMoney} from '#/model/currencies';
-import {idsOf} from '#/store/bookmarkIds';
-import {soundSettings} from '#/store/accountSettings';
+import {together} from '#/store/core/together';
+import {soundSettings} from '#/store/session/accountSettings';
 import {appReducerMassImport, appReducerSetParam, updateRequiredAction} from '#/store/slices/app';
 import {initialSettings} from '#/store/slices/appState';
 import {portfolioReducerSetParam} from '#/store/slices/portfolio';
 import {proPinEnteredAction} from '#/store/slices/pro';
 import {cleanUserReducerAction} from '#/store/slices/user';
 import {persistor, store, type RootState} from '#/store/store';
-import {together} from '#/store/together';
 import type {Folio} from '#/types/folio';
 import {utils} from '#/utils';
 
@@ -59,7 +59,7 @@ export async function cleanStorage() {
   // The saved user and bookmarks may only be out of reach for the moment.
   if (!persistor.hasRead()) return;
   // What was bookmarked last has no record yet: the list of bookmarks makes it when it is next looked at.
-  const bookmarked = idsOf(app.bookmarks_list_payload).map(id => ({id: Number(id)}));
+  const bookmarked = idsOf(app.bookmarks_list_payload).map(id => ({id}));
   await Promise.allSettled([
     utils.cacheCleanup({bookmarkedNews: [...app.cached_bookmarks, ...bookmarked]}),
     user.auth_payload?.nickname && (await hasTokens()) ? null : utils.logoutUser(),

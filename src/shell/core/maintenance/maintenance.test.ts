@@ -1,5 +1,5 @@
 import {writeSecret} from '#/client/secrets';
-import {hasUnsentSettings} from '#/store/accountSettings';
+import {hasUnsentSettings} from '#/store/session/accountSettings';
 import {initialAppState} from '#/store/slices/appState';
 import {appReducerMassImport} from '#/store/slices/app';
 import {authSuccessAction} from '#/store/slices/user';

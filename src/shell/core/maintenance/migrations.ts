@@ -1,6 +1,6 @@
 import {readSecret, writeSecret} from '#/client/secrets';
 import {generateFolioParams} from '#/model/folioListUpdater';
-import {exportedSettings} from '#/store/accountSettings';
+import {exportedSettings} from '#/store/session/accountSettings';
 import {appReducerMassImport, appReducerSetParam} from '#/store/slices/app';
 import {store} from '#/store/store';
 import type {CurrencyItem} from '#/types/coins';

@@ -7,7 +7,7 @@ import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
 import type {TooltipName} from '#/constants/tooltips';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {setTooltipSeenAction} from '#/store/slices/app';
 import {store} from '#/store/store';
 import {styleTable} from '#/theme/styleTable';

@@ -42,7 +42,7 @@ export const LINE = 24;
 /** The part of the screen that is free for hints. */
 export type Layer = {width: number; top: number; bottom: number; isRTL: boolean};
 
-export type HintPlace = {
+type HintPlace = {
   /** From the edge where lines begin. */
   arrow: {start: number; top: number};
   /** The drawn arrows point forward, or bend forward and up. */

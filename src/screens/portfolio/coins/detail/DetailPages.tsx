@@ -2,7 +2,7 @@ import {CoinTabAlerts} from '#/components/coins/CoinTabAlerts';
 import {CoinTabNews} from '#/components/coins/CoinTabNews';
 import {CoinTabSelvar} from '#/components/coins/CoinTabSelvar';
 import {NoInternet} from '#/components/loaders/NoInternet';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {useDetail} from './coinDetail';
 import {FolioTabDetails} from './FolioTabDetails';
 import {FolioTabPurchases} from './FolioTabPurchases';

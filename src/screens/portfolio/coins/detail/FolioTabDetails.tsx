@@ -2,7 +2,7 @@ import {ScrollView, View} from 'react-native';
 import {CoinChart} from '#/components/charts/CoinChart';
 import {useChartChoice} from '#/components/coins/chartChoice';
 import {FadeLine} from '#/components/layout/FadeLine';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {coinsChartSettingsAction} from '#/store/slices/app';
 import type {CoinAlert} from '#/types/alerts';
 import {utils} from '#/utils';

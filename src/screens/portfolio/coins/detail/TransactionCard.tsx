@@ -7,7 +7,7 @@ import {useSpoken} from '#/components/text/useSpoken';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';

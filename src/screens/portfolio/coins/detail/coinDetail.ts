@@ -1,10 +1,10 @@
 import {createContext, use, useState} from 'react';
-import {useCanAsk, useNeeded} from '#/store/useNeeded';
 import {useFolio} from '#/components/portfolio/useFolio';
 import {useFolioCoin} from '#/components/portfolio/useFolioCoin';
 import {AppConstants} from '#/constants/AppConstants';
 import {calcCoin} from '#/model/profit';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
+import {useCanAsk, useNeeded} from '#/store/hooks/useNeeded';
 import {selectors} from '#/store/selectors';
 import {alertsCoinsListRequestAction} from '#/store/slices/alerts';
 import {coinsChartRequestAction} from '#/store/slices/coins';
@@ -53,7 +53,7 @@ export function useCoinDetail({item, folioEditId}: RouteParams['FolioCoinInfoScr
   };
 }
 
-export type CoinDetail = ReturnType<typeof useCoinDetail>;
+type CoinDetail = ReturnType<typeof useCoinDetail>;
 
 /** For the pages of the screen. */
 export const CoinDetailContext = createContext<CoinDetail | null>(null);

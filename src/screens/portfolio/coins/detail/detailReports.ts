@@ -2,7 +2,7 @@ import {useIsFocused} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {reportedCoin} from '#/components/coins/coinActions';
 import {AppConstants} from '#/constants/AppConstants';
-import {useAppSelector} from '#/store/hooks';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {store} from '#/store/store';
 import type {CoinItem} from '#/types/coins';
 import type {FolioTransaction} from '#/types/folio';

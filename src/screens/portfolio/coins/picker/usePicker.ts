@@ -1,12 +1,12 @@
 import {useEffect, useEffectEvent, useState} from 'react';
-import {useCanAsk, useNeeded} from '#/store/useNeeded';
-import {listOf} from '#/store/fields';
-import {useAppSelector} from '#/store/hooks';
+import {listOf} from '#/store/core/fields';
+import {useAppSelector} from '#/store/hooks/useAppSelector';
+import {useCanAsk, useNeeded} from '#/store/hooks/useNeeded';
+import {useOwnRequest} from '#/store/hooks/useOwnRequest';
+import {usePagedList} from '#/store/hooks/usePagedList';
 import {coinsInfoRequestAction, coinsSearchRequestAction} from '#/store/slices/coins';
 import {folioCoinsListRequestAction} from '#/store/slices/portfolio';
 import {store} from '#/store/store';
-import {useOwnRequest} from '#/store/useOwnRequest';
-import {usePagedList} from '#/store/usePagedList';
 import type {CoinItem} from '#/types/coins';
 import {pickerLists} from './pickerLists';
 

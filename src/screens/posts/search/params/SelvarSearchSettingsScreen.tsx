@@ -8,7 +8,7 @@ import {Button} from '#/components/touch/Button';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
 import {AppConstants} from '#/constants/AppConstants';
-import {useAppDispatch, useAppSelector} from '#/store/hooks';
+import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import {selvarSetSearchParams} from '#/store/slices/selvar';
 import {store} from '#/store/store';

@@ -1,0 +1,74 @@
+import type {Action} from 'redux';
+import {changeOnDevice, keepFolios} from '#/components/portfolio/changeOnDevice';
+import {endOf} from '#/store/core/endOf';
+import {folioCoinRemoveAction} from '#/store/slices/app';
+import {
+  folioCoinEditRequestAction,
+  folioEditRequestAction,
+  folioRequestAction,
+  folioTransactionRequestAction,
+} from '#/store/slices/trevano';
+import {store} from '#/store/store';
+import type {FolioId, FolioTransaction} from '#/types/folio';
+import {utils} from '#/utils';
+
+/** After a lost answer: brings the device to what the account holds, before the difference looks like a conflict. */
+export function askAccount() {
+  if (utils.loggedIn() && store.getState().offline.isConnected)
+    store.dispatch(folioRequestAction({action_type: 'store'}));
+}
+
+/** With an account, the change is made there, and here when it has accepted it; without one, on this device. */
+function make(request: Action, here: () => void) {
+  if (utils.loggedIn()) store.dispatch(request);
+  else here();
+}
+
+export async function createFolio(name: string) {
+  if (!utils.loggedIn()) return changeOnDevice('edit', {name, folioId: null});
+  // Only the answer may be lost: whoever doesn't see the new portfolio would make it once more.
+  if ((await endOf(folioRequestAction({name}))) !== 'accepted') askAccount();
+}
+
+export const renameFolio = (folioId: FolioId, name: string) =>
+  make(folioEditRequestAction({folioId, name, action_type: 'edit'}), () =>
+    changeOnDevice('edit', {folioId, name}),
+  );
+
+/** Makes a portfolio the main one, empties or deletes it. */
+export const editFolio = (folioId: FolioId, action_type: 'main' | 'wipe' | 'erase') =>
+  make(folioEditRequestAction({folioId, action_type}), () => changeOnDevice(action_type, {folioId}));
+
+/** Moves a coin with all its transactions. */
+export const transferCoin = (folioId: FolioId, coinId: number, recieverFolioId: FolioId) =>
+  make(folioCoinEditRequestAction({folioId, coinId, recieverFolioId, action_type: 'transfer'}), () =>
+    changeOnDevice('transfer', {folioId, coinId, recieverFolioId}),
+  );
+
+/** Removes a coin with all its transactions. */
+export const removeCoin = (folioId: FolioId, coinId: number) =>
+  make(folioCoinEditRequestAction({folioId, coinId, action_type: 'remove_coin'}), () => {
+    store.dispatch(folioCoinRemoveAction({folioId, coinRemoveId: coinId}));
+    keepFolios();
+  });
+
+type Place = {folioId: FolioId; coinId: number; uid: FolioTransaction['uid']};
+
+/** Deletes a transaction: with an account there first, without one on this device. */
+export async function deleteTransaction({folioId, coinId, uid}: Place) {
+  if (!utils.loggedIn()) {
+    changeOnDevice('update_transactions', {
+      folioId,
+      transactionsUpdateData: {coinId, uid, deleteTransaction: true},
+    });
+    return;
+  }
+  const request = folioTransactionRequestAction({
+    coinId,
+    folioId,
+    transactionId: uid,
+    action_type: 'update_transactions',
+  });
+  // When only the answer was lost, the account has deleted it already.
+  if ((await endOf(request)) !== 'accepted') askAccount();
+}

@@ -1,6 +1,0 @@
-import {useAppSelector} from './hooks';
-import {selectors} from './selectors';
-import {useTurn} from './useTurn';
-
-/** Does this each time that the app is back in front. */
-export const useAppBack = (goOn: () => void) => useTurn(useAppSelector(selectors.isInFront), goOn);
