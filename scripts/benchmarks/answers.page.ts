@@ -2,7 +2,7 @@
 import type {Action} from 'redux';
 import {api} from '#/client/clients';
 import {LATEST} from '#/constants/newsLists';
-import {endOf} from '#/store/core/endOf';
+import {endOf} from '#/store/endOf';
 import {appStartRequestAction} from '#/store/slices/app';
 import {newsAllRequestAction, newsListRequestAction} from '#/store/slices/news';
 import {startRootWorker, store} from '#/store/store';

@@ -1,4 +1,4 @@
-import {endOf} from '#/store/core/endOf';
+import {endOf} from '#/store/endOf';
 import {serveClients} from '../../server/forTests';
 import {authSuccessAction} from '#/store/slices/user';
 import {startRootWorker, store} from '#/store/store';

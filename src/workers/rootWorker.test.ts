@@ -1,4 +1,4 @@
-import {endOf} from '#/store/core/endOf';
+import {endOf} from '#/store/endOf';
 import {serveClients} from '../../server/forTests';
 import {appSetBackgroundAction} from '#/store/slices/app';
 import {coinsListRequestAction, coinsSearchRequestAction} from '#/store/slices/coins';

@@ -4,7 +4,7 @@ import {reportedTargets, type AnyAlert} from '#/components/alerts/alertFigures';
 import {CoinNotifications} from '#/components/alerts/CoinNotifications';
 import {QuestionModal} from '#/components/frames/QuestionModal';
 import {useApp} from '#/components/useApp';
-import {endOf} from '#/store/core/endOf';
+import {endOf} from '#/store/endOf';
 import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {useNeeded} from '#/store/hooks/useNeeded';
 import {alertsCoinsActionsRequestAction, alertsCoinsListRequestAction} from '#/store/slices/alerts';

@@ -1,5 +1,5 @@
 import isEqual from 'fast-deep-equal';
-import {endOf} from '#/store/core/endOf';
+import {endOf} from '#/store/endOf';
 import {useAppSelector} from '#/store/hooks/useAppSelector';
 import type {ReactionSummary} from '#/types/comments';
 import {reactionTargets, type ReactionTarget} from './reactionTargets';

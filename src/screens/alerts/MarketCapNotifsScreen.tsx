@@ -8,7 +8,7 @@ import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {NoInternet} from '#/components/loaders/NoInternet';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
-import {endOf} from '#/store/core/endOf';
+import {endOf} from '#/store/endOf';
 import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {
   alertsGetGlobalRequestAction,

@@ -1,4 +1,4 @@
-import {endOf} from '#/store/core/endOf';
+import {endOf} from '#/store/endOf';
 import {
   alertsCoinsCreateRequestAction,
   alertsCoinsEditRequestAction,

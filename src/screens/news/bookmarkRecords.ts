@@ -1,6 +1,6 @@
 import {useSyncExternalStore} from 'react';
 import {idsOf, isBookmarked} from '#/model/bookmarks';
-import {endOf} from '#/store/core/endOf';
+import {endOf} from '#/store/endOf';
 import {newsCachedBookmarksSetAction} from '#/store/slices/app';
 import {newsGetSingleRequestAction} from '#/store/slices/news';
 import {store} from '#/store/store';

@@ -1,5 +1,5 @@
 import {useEffect} from 'react';
-import {endOf} from '#/store/core/endOf';
+import {endOf} from '#/store/endOf';
 import {usePagedList} from '#/store/hooks/usePagedList';
 import {
   notifsDelRequestAction,

@@ -1,5 +1,5 @@
 import {NewsActionsModal} from '#/components/news/article/NewsActionsModal';
-import {endOf} from '#/store/core/endOf';
+import {endOf} from '#/store/endOf';
 import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {complaintSendRequestAction} from '#/store/slices/news';
 import type {NewsItem} from '#/types/news';

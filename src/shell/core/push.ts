@@ -1,6 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import {requestPushToken} from '#/platform/exchange/notifications';
-import {endOf} from '#/store/core/endOf';
+import {endOf} from '#/store/endOf';
 import {appPushTokenSetAction} from '#/store/slices/app';
 import {commonNotifsSubRequestAction} from '#/store/slices/common';
 import {notifsNewsSettingsRequestAction} from '#/store/slices/notifications';

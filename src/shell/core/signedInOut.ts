@@ -1,10 +1,10 @@
 import {idsOf} from '#/model/bookmarks';
+import type {HeldAction} from '#/store/core/queued';
 import {knownAtSignIn} from '#/store/session/accountSettings';
 import {appReducerMassImport} from '#/store/slices/app';
 import {farmingMissionsSuccessAction, farmingSuccessAction} from '#/store/slices/farming';
 import {logoutResetInteractionsCache} from '#/store/slices/interactions';
 import {notifsListSuccessAction, notifsUnreadSuccessAction} from '#/store/slices/notifications';
-import type {HeldAction} from '#/store/slices/offline';
 import {pollsReducerSetParam} from '#/store/slices/polls';
 import {folioAlertsListSuccessAction, folioSuccessAction} from '#/store/slices/trevano';
 import {cleanUserReducerAction} from '#/store/slices/user';

@@ -1,6 +1,8 @@
 import type {Middleware} from 'redux';
-import type {HeldAction, OfflineState} from '../slices/offline';
+import type {HeldAction} from './queued';
 import {onRequestEnd} from './requestEnds';
+
+type State = {offline: {isConnected: boolean; queue: HeldAction[]}};
 
 const isMarked = (action: any): action is HeldAction => action.meta?.queueIfOffline === true;
 
@@ -9,7 +11,7 @@ const isMarked = (action: any): action is HeldAction => action.meta?.queueIfOffl
  * accept stay in the queue until then. Stands before the workers, and an action that waits doesn't reach the reducers
  * either: its request would seem to run until the connection returns.
  */
-export const offlineQueue: Middleware<object, {offline: OfflineState}> = ({getState, dispatch}) => {
+export const offlineQueue: Middleware<object, State> = ({getState, dispatch}) => {
   const running = new Set<HeldAction>();
 
   function follow(action: HeldAction) {

@@ -1,3 +1,14 @@
+/** A request action that is sent once the device is online again; stored whole, as it was dispatched. */
+export type HeldAction = {
+  type: string;
+  meta: {
+    queueIfOffline: true;
+    untilAccepted?: true;
+    /** It has waited for its user after his session had ended. */
+    wasSetAside?: true;
+  };
+};
+
 type Marks = {
   /** Not only offline: it is sent again until the server has accepted it, in later runs, too. */
   untilAccepted?: true;

@@ -9,8 +9,8 @@ import type {BookmarkIds, NewsItem} from '#/types/news';
 import type {NotifParams} from '#/types/notifications';
 import type {UnfinishedPoll} from '#/types/polls';
 import type {ExportedSettings, RowSort} from '#/types/settings';
+import type {HeldAction} from '../core/queued';
 import {idle} from '../core/slice';
-import type {HeldAction} from './offline';
 
 /** What travels with the user's account. */
 export const initialSettings = (): ExportedSettings => ({

@@ -1,15 +1,5 @@
+import type {HeldAction} from '../core/queued';
 import {reducer} from '../core/slice';
-
-/** A request action that is sent once the device is online again; stored whole, as it was dispatched. */
-export type HeldAction = {
-  type: string;
-  meta: {
-    queueIfOffline: true;
-    untilAccepted?: true;
-    /** It has waited for its user after his session had ended. */
-    wasSetAside?: true;
-  };
-};
 
 const initialState = {
   /** Oldest first. */
@@ -17,7 +7,6 @@ const initialState = {
   /** What the last connectivity report said, if need be the last run's. */
   isConnected: false,
 };
-export type OfflineState = typeof initialState;
 
 export const OfflineReducer = reducer(initialState, {
   ONLINE: state => ({...state, isConnected: true}),

@@ -1,5 +1,5 @@
 import {waitFor} from '#/forTests';
-import {endOf} from '#/store/core/endOf';
+import {endOf} from '#/store/endOf';
 import {
   coinsChartRequestAction,
   coinsCurrenciesRequestAction,

@@ -1,9 +1,9 @@
 import {call, put, select} from 'typed-redux-saga';
 import * as api from '#/api/news';
 import {bookmarksAfter, idsOf, type BookmarkChange} from '#/model/bookmarks';
+import type {HeldAction} from '#/store/core/queued';
 import * as app from '#/store/slices/app';
 import * as news from '#/store/slices/news';
-import type {HeldAction} from '#/store/slices/offline';
 import {store, type RootState} from '#/store/store';
 import type {BookmarkIds} from '#/types/news';
 import {utils} from '#/utils';

@@ -1,6 +1,6 @@
 import type {Action} from 'redux';
 import {changeOnDevice, keepFolios} from '#/components/portfolio/changeOnDevice';
-import {endOf} from '#/store/core/endOf';
+import {endOf} from '#/store/endOf';
 import {folioCoinRemoveAction} from '#/store/slices/app';
 import {
   folioCoinEditRequestAction,

@@ -3,7 +3,7 @@ import type {CoinPart} from '#/components/portfolio/useFolioCoin';
 import {followed, isOfAccount} from '#/model/folioSync';
 import {sameId} from '#/model/ids';
 import {purchasesIn} from '#/model/purchases';
-import {endOf} from '#/store/core/endOf';
+import {endOf} from '#/store/endOf';
 import {folioUpdateAction} from '#/store/slices/app';
 import {portfolioReducerSetParam} from '#/store/slices/portfolio';
 import {folioRequestAction} from '#/store/slices/trevano';

@@ -1,4 +1,4 @@
-import {endOf} from '#/store/core/endOf';
+import {endOf} from '#/store/endOf';
 import {selectors} from '#/store/selectors';
 import {coinsCurrenciesRequestAction} from '#/store/slices/coins';
 import {folioCoinsInfoRequestAction} from '#/store/slices/portfolio';

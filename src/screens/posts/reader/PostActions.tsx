@@ -5,7 +5,7 @@ import {QuestionModal} from '#/components/frames/QuestionModal';
 import {NewsActionsModal} from '#/components/news/article/NewsActionsModal';
 import {SelvarSourceRow} from '#/components/posts/SelvarSourceRow';
 import {useApp} from '#/components/useApp';
-import {endOf} from '#/store/core/endOf';
+import {endOf} from '#/store/endOf';
 import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {useOwnRequest} from '#/store/hooks/useOwnRequest';
 import {selvarDoBlacklistRequestAction, selvarReportPostRequestAction} from '#/store/slices/selvar';

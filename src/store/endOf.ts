@@ -1,6 +1,6 @@
 import type {Action} from 'redux';
-import {store} from '../store';
-import {onRequestEnd, type RequestEnd} from './requestEnds';
+import {onRequestEnd, type RequestEnd} from './core/requestEnds';
+import {store} from './store';
 
 /** Sends a request and waits for its end, also after the screen that asked has closed. */
 export const endOf = (request: Action) =>
