@@ -18,7 +18,7 @@ import {
 } from './folioCoins';
 import {generateUID} from '#/platform/running/generateUID';
 import {sameId} from './ids';
-import {transferCheck} from './transferCheck';
+import {transferCheck} from './purchases';
 
 /** A new portfolio without coins. */
 export const generateFolioParams = (main = true, now = Date.now(), id: FolioId = generateUID()): Folio => ({

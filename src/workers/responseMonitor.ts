@@ -111,7 +111,7 @@ function isToldAlready(answer: Answer) {
 let strip: ReturnType<typeof setTimeout> | undefined;
 
 /** Failures that arrive together show one strip, with the last message. */
-function tellUser(answer: Answer) {
+function showServerText(answer: Answer) {
   const message = messageOf(answer);
   if (!message || answer.problem === 'CANCEL_ERROR' || isToldAlready(answer)) return;
   clearTimeout(strip);
@@ -132,7 +132,7 @@ export function responseMonitor(answer: Answer) {
     if (answer.ok) failedStarts.delete(pathOf(answer));
     if (answer.ok || !store.getState().offline.isConnected) return;
     reportApiErrorToAnalytics(answer);
-    tellUser(answer);
+    showServerText(answer);
   } catch (error) {
     console.error(error);
   }

@@ -2,7 +2,7 @@ import {useId, type ReactNode} from 'react';
 import {StyleSheet, useWindowDimensions} from 'react-native';
 import Animated, {useAnimatedStyle} from 'react-native-reanimated';
 import {useAppSelector} from '#/store/hooks/useAppSelector';
-import {useTurn} from '#/store/hooks/useTurn';
+import {useBecameTrue} from '#/store/hooks/useBecameTrue';
 import {useModalLayer} from './openFrames';
 import {useAppearing} from './useAppearing';
 
@@ -24,7 +24,7 @@ export function FullScreen({isVisible, children, onClose, onLeave = onClose, sli
   const content = <Whole slides={slides}>{children}</Whole>;
   useModalLayer({isOpen: isVisible, id: useId(), content, onBack: onClose, isWhole: true, isLowest});
   const isLedAway = useAppSelector(({app}) => Boolean(app.screen_data));
-  useTurn(isLedAway, () => isVisible && onLeave());
+  useBecameTrue(isLedAway, () => isVisible && onLeave());
   return null;
 }
 

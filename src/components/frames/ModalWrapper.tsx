@@ -2,7 +2,7 @@ import {useId, type ReactNode} from 'react';
 import {KeyboardAvoidingView, Pressable, StyleSheet} from 'react-native';
 import Animated, {useAnimatedStyle} from 'react-native-reanimated';
 import {useAppSelector} from '#/store/hooks/useAppSelector';
-import {useTurn} from '#/store/hooks/useTurn';
+import {useBecameTrue} from '#/store/hooks/useBecameTrue';
 import {Backdrop} from './Backdrop';
 import {useModalLayer} from './openFrames';
 import {useAppearing} from './useAppearing';
@@ -38,7 +38,7 @@ export function ModalWrapper({
   // Not everybody can tap beside a dialog.
   const onEscape = onBackButtonPress ?? (closable ? onBackdropPress : undefined);
   useModalLayer({isOpen: isVisible, id: useId(), content, onBack: onBackButtonPress, onEscape});
-  useTurn(!isVisible, () => onModalHide?.());
+  useBecameTrue(!isVisible, () => onModalHide?.());
   return null;
 }
 

@@ -1,4 +1,4 @@
-import {withId, withRecord} from '#/model/presence';
+import {withId, withRecord} from '#/model/idLists';
 import {together} from '#/store/core/together';
 import {
   selvarBookmarkedSuccessAction,

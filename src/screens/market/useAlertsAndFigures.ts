@@ -1,7 +1,7 @@
 import {useEffect} from 'react';
 import {afterTransition} from '#/platform/drawing/afterTransition';
 import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
-import {useTurn} from '#/store/hooks/useTurn';
+import {useBecameTrue} from '#/store/hooks/useBecameTrue';
 import {alertsCoinsListRequestAction} from '#/store/slices/alerts';
 import {coinsGlobalRequestAction} from '#/store/slices/coins';
 import {store} from '#/store/store';
@@ -18,7 +18,7 @@ export function useAlertsAndFigures() {
     [dispatch],
   );
   const isMakingAlert = useAppSelector(({alerts}) => alerts.coins_create_fetching);
-  useTurn(!isMakingAlert, () => {
+  useBecameTrue(!isMakingAlert, () => {
     if (store.getState().nav.current === 'Market') dispatch(alertsCoinsListRequestAction());
   });
 }

@@ -11,7 +11,7 @@ import {Icon} from '#/icons/Icon';
 import logo from '#/images/animations/startupLogoAnimation.json';
 import {Animation, type AnimationHandle} from '#/platform/drawing/animation';
 import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
-import {useTurn} from '#/store/hooks/useTurn';
+import {useBecameTrue} from '#/store/hooks/useBecameTrue';
 import {selectors} from '#/store/selectors';
 import {appAgreementSetAction} from '#/store/slices/app';
 import {styleTable} from '#/theme/styleTable';
@@ -48,7 +48,7 @@ export function Consent() {
     const timer = setTimeout(() => setTurned(true), untilTurn);
     return () => clearTimeout(timer);
   }, [untilTurn]);
-  useTurn(isInFront, () => {
+  useBecameTrue(isInFront, () => {
     // An iPhone stops the animation of an app that leaves the front.
     if (utils.getPlatform() !== 'ios' || isOver) return;
     if (mayAgree) setOver(true);

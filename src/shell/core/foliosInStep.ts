@@ -4,12 +4,12 @@ import {folioListUpdater} from '#/model/folioListUpdater';
 import {inStep} from '#/model/folioSync';
 import {together} from '#/store/core/together';
 import {appReducerMassImport, folioAllSetAction, folioOnlyHereAction} from '#/store/slices/app';
+import {folioCoinsInfoRequestAction} from '#/store/slices/portfolio';
 import {folioMigrationRequestAction} from '#/store/slices/trevano';
 import {store} from '#/store/store';
 import type {Folio} from '#/types/folio';
 import {utils} from '#/utils';
 import {openDialog} from '../overlays/openDialog';
-import {ensureHasCoinInfo} from './maintenance/freshData';
 import type {Moment} from './moment';
 
 /** So many failed uploads in a row are followed by another one. */
@@ -22,6 +22,14 @@ const COINS_DELAY = 2000;
 let failures = 0;
 let nextTry: ReturnType<typeof setTimeout> | undefined;
 let isHeld = false;
+
+/** Fetches the records that coins of these portfolios lack. */
+function ensureHasCoinInfo(folios: Folio[]) {
+  const {info_payload} = store.getState().portfolio;
+  const held = folios.flatMap(({folio_coins}) => Object.keys(folio_coins));
+  const ids = [...new Set(held)].filter(id => !(id in info_payload)).map(Number);
+  if (ids.length) store.dispatch(folioCoinsInfoRequestAction({currency: 'USD', ids}));
+}
 
 function take(device: Folio[], account: Folio[]) {
   const list = folioListUpdater({action: 'ensure_has_main', payload: {folio_all: account}});

@@ -32,7 +32,7 @@ export function subscribeToPushes() {
 }
 
 /** Sends the choice that the server doesn't know yet. It is also the account's, on devices that receive no pushes. */
-export function savePushSettings() {
+export function sendUnsentPushes() {
   const {app} = store.getState();
   const isKept = utils.loggedIn() || Boolean(app.device_token && app.push_token);
   if (isKept && app.has_unsent_pushes) store.dispatch(notifsNewsSettingsRequestAction(app.notif_params));
@@ -41,5 +41,5 @@ export function savePushSettings() {
 /** A token or the chosen pushes have changed. */
 export function pushSettingsChanged({app: before}: Moment, {app: now}: Moment) {
   subscribeToPushes();
-  if (!isEqual(before.notif_params, now.notif_params)) savePushSettings();
+  if (!isEqual(before.notif_params, now.notif_params)) sendUnsentPushes();
 }

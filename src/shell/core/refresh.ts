@@ -1,13 +1,42 @@
 import {hasPassed} from '#/platform/running/timing';
-import {store} from '#/store/store';
+import {selectors} from '#/store/selectors';
+import {dataRefreshRequestAction} from '#/store/slices/common';
+import {farmingRequestAction} from '#/store/slices/farming';
+import {newsGetAdsRequestAction} from '#/store/slices/news';
+import {pollsRequestAction} from '#/store/slices/polls';
+import {store, type RootState} from '#/store/store';
+import type {RefreshQuery} from '#/types/init';
 import {utils} from '#/utils';
-import {renewInfo} from './maintenance/freshData';
-import {savePushSettings} from './push';
+import {sendUnsentPushes} from './push';
 import {syncUserSettings} from './settingsInStep';
 import {repeatFailedStarts} from './startAgain';
+import {startQuery} from './startQuery';
 
 /** The seconds from one refresh to the next. */
 const PAUSE = 120;
+
+/** So many coins of the market list are refreshed with those of the portfolios. */
+const MARKET_COINS = 20;
+
+/** What the refresh asks for; also the coins that are money, since the rates are their prices. */
+export function refreshQuery(state: Pick<RootState, 'app' | 'coins' | 'portfolio'>): RefreshQuery {
+  const {app, coins} = state;
+  const shown = (coins.coins_list_payload.items ?? []).slice(0, MARKET_COINS);
+  const others = [...selectors.moneyCoins(state), ...shown].map(({id}) => String(id));
+  const owned = app.folio_all.flatMap(({folio_coins}) => Object.keys(folio_coins));
+  const ids = [...new Set([...owned, ...others])].sort();
+  return {...startQuery(app), ...(ids.length && {tickerCoinIds: ids.join()})};
+}
+
+/** Asks for all that changes while the app is open. */
+function renewInfo() {
+  store.dispatch(pollsRequestAction());
+  store.dispatch(newsGetAdsRequestAction());
+  // It would take the place of a claim that is running.
+  if (utils.loggedIn() && !store.getState().farming.farming_fetching)
+    store.dispatch(farmingRequestAction({}));
+  store.dispatch(dataRefreshRequestAction(refreshQuery(store.getState())));
+}
 
 let last = 0;
 let interval: ReturnType<typeof setInterval> | undefined;
@@ -22,7 +51,7 @@ export function refreshNow() {
   if (!store.getState().app.device_token) return;
   renewInfo();
   syncUserSettings();
-  savePushSettings();
+  sendUnsentPushes();
 }
 
 export function stopRefreshing() {

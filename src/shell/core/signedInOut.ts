@@ -89,7 +89,10 @@ export function withoutUser({
   };
 }
 
-/** The user has signed out, or was signed out. What belonged to the account leaves the screens, also without an answer. */
+/**
+ * The user has signed out, or his session has ended by itself. What belonged to the account leaves the screens, also without
+ * an answer. What may wait for his return goes with LOGOUT_SUCCESS, in the slices: only then has he left himself.
+ */
 export function signedOut() {
   requestStart();
   store.dispatch(appReducerMassImport(withoutUser(store.getState().app)));

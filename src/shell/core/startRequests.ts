@@ -13,7 +13,7 @@ import {applyLanguage} from './language';
 import {extractInstallReferrer} from './maintenance/referral';
 import {setNeedsUpdate} from './maintenance/updates';
 import {schedulePromotions} from './promotions';
-import {requestPushPermission, savePushSettings, subscribeToPushes} from './push';
+import {requestPushPermission, sendUnsentPushes, subscribeToPushes} from './push';
 import {startRefreshing} from './refresh';
 import {quickAnswer, setRun} from './run';
 import {syncUserSettingsLater} from './settingsInStep';
@@ -91,7 +91,7 @@ export function startEnded() {
     successes += 1;
     syncUserSettingsLater();
     subscribeToPushes();
-    savePushSettings();
+    sendUnsentPushes();
   }
   if (successes <= 1) schedulePromotions();
 }

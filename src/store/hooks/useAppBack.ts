@@ -1,6 +1,6 @@
 import {selectors} from '../selectors';
 import {useAppSelector} from './useAppSelector';
-import {useTurn} from './useTurn';
+import {useBecameTrue} from './useBecameTrue';
 
 /** Does this each time that the app is back in front. */
-export const useAppBack = (goOn: () => void) => useTurn(useAppSelector(selectors.isInFront), goOn);
+export const useAppBack = (goOn: () => void) => useBecameTrue(useAppSelector(selectors.isInFront), goOn);

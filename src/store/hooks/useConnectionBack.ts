@@ -1,9 +1,9 @@
 import {useAppSelector} from './useAppSelector';
-import {useTurn} from './useTurn';
+import {useBecameTrue} from './useBecameTrue';
 
 /** Does this each time that a lost connection is back. */
 export const useConnectionBack = (goOn: () => void) =>
-  useTurn(
+  useBecameTrue(
     useAppSelector(({offline}) => offline.isConnected),
     goOn,
   );

@@ -1,6 +1,6 @@
 import {AppConstants} from '#/constants/AppConstants';
 import {fromUsd, toUsd} from '#/model/currencies';
-import {folioLegend} from '#/model/legend';
+import {folioLegend} from '#/model/folioLegend';
 import {computedCoins} from '#/model/profit';
 import {selectors} from '#/store/selectors';
 import {folioSetActiveAction} from '#/store/slices/app';

@@ -1,10 +1,6 @@
-import {getPushSettings} from '#/api/notifications';
 import * as alerts from '#/store/slices/alerts';
-import {appStartRequestAction, settingsNotifParamsAction} from '#/store/slices/app';
 import {coinsGlobalRequestAction} from '#/store/slices/coins';
-import * as notifs from '#/store/slices/notifications';
 import {store} from '#/store/store';
-import type {NotifParams} from '#/types/notifications';
 import {utils} from '#/utils';
 import {endOf, withServer} from '../forTests';
 
@@ -75,77 +71,4 @@ describe('an answer of another form', () => {
     expect(await endOf(coinsGlobalRequestAction({currency: 'USD'}))).toBe('refused');
     expect(store.getState().coins.global_payload).toBe(global_payload);
   });
-
-  test.each([null, {}, {items: null}])(
-    '%j in place of notifications means that there are none',
-    async body => {
-      server.served.next({path: '/notification', body: JSON.stringify(body)});
-      expect(await endOf(notifs.notifsListRequestAction({page: 1}))).toBe('accepted');
-      expect(store.getState().notifications.notifs_list_payload.items).toEqual([]);
-    },
-  );
-
-  test.each([null, {}, []])('%j in place of the push settings switches nothing off', async body => {
-    const {notif_params} = store.getState().app;
-    server.served.next({path: '/article-settings/', body: JSON.stringify(body)});
-    expect(await endOf(notifs.notifsNewsSettingsRequestAction({}))).toBe('refused');
-    expect(store.getState().app.notif_params).toBe(notif_params);
-  });
-});
-
-test('of two notifications that are deleted at once both go', async () => {
-  await endOf(notifs.notifsListRequestAction({page: 1}));
-  const [first, second] = store.getState().notifications.notifs_list_payload.items!;
-  const remove = (id: number) => endOf(notifs.notifsDelRequestAction({type: 'delete', id}));
-  expect(await Promise.all([remove(first.id), remove(second.id)])).toEqual(['accepted', 'accepted']);
-});
-
-test('notifications page on, and the first page begins anew', async () => {
-  const list = () => store.getState().notifications.notifs_list_payload;
-  await endOf(notifs.notifsListRequestAction({page: 1}));
-  const first = list().items!.length;
-  await endOf(notifs.notifsListRequestAction({page: 2}));
-  expect(list()).toMatchObject({page: 2});
-  expect(list().items!.length).toBeGreaterThan(first);
-  await endOf(notifs.notifsListRequestAction({page: 1}));
-  expect(list().items).toHaveLength(first);
-});
-
-test('fetched push settings never undo a change made since they were asked for', async () => {
-  server.served.next({path: '/article-settings/', delay: 50});
-  const fetched = endOf(notifs.notifsNewsSettingsRequestAction({}));
-  const changed = {...store.getState().app.notif_params, topics: [77]};
-  store.dispatch(settingsNotifParamsAction(changed));
-  expect(await fetched).toBe('accepted');
-  expect(store.getState().app.notif_params.topics).toContain(77);
-});
-
-test('of two quick changes on a slow line both reach the account', async () => {
-  await server.signIn();
-  const change = (params: Partial<NotifParams>) => {
-    store.dispatch(settingsNotifParamsAction({...store.getState().app.notif_params, ...params}));
-    return endOf(notifs.notifsNewsSettingsRequestAction(store.getState().app.notif_params));
-  };
-  await change({main_news: true, editors_choice: true});
-  server.served.next({path: '/article-settings/', delay: 200});
-  const first = change({main_news: false});
-  await utils.asyncDelay(20);
-  expect(await Promise.all([first, change({editors_choice: false})])).toEqual(['accepted', 'accepted']);
-  const {data} = await getPushSettings();
-  expect(data).toMatchObject({main: false, editorChoice: false});
-});
-
-test('push settings that didn’t reach the account are kept until they do', async () => {
-  await server.signIn();
-  const chosen = () => store.getState().app.notif_params.languages;
-  const save = (languages: string[]) => {
-    store.dispatch(settingsNotifParamsAction({...store.getState().app.notif_params, languages}));
-    return endOf(notifs.notifsNewsSettingsRequestAction(store.getState().app.notif_params));
-  };
-  await save(['EN']);
-  server.served.next({path: '/article-settings/', status: 500});
-  expect(await save(['DE', 'EN'])).toBe('refused');
-  await endOf(notifs.notifsNewsSettingsRequestAction({}));
-  await endOf(appStartRequestAction({}));
-  expect(chosen()).toEqual(['DE', 'EN']);
 });

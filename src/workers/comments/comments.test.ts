@@ -4,12 +4,7 @@ import {
   commentReactionRequestAction,
   commentsListRequestAction,
 } from '#/store/slices/interactions';
-import {
-  selvarCommentActionRequestAction,
-  selvarCommentsRequestAction,
-  selvarPostReactionRequestAction,
-  selvarSinglePostRequestAction,
-} from '#/store/slices/selvar';
+import {selvarCommentActionRequestAction, selvarCommentsRequestAction} from '#/store/slices/selvar';
 import {store} from '#/store/store';
 import {recentArticles} from '../../../server/data/news/articles';
 import {asking, testStart} from '../../../server/forTests';
@@ -101,14 +96,4 @@ test('a reaction that was taken back on another phone is gone when the comments 
   await asking(server.served.world, 1)(`DELETE articles/comments/${commentId}/reactions/like/`);
   await load();
   expect(store.getState().interactions.user_comment_reactions[commentId]).toBeFalsy();
-});
-
-test('a reaction to a post that a link has opened adds to those that the post has', async () => {
-  const likes = () => store.getState().selvar.selvar_reactions_by_post[POST]?.like;
-  expect(likes()).toBeUndefined();
-  await endOf(selvarSinglePostRequestAction({post_id: POST}));
-  const before = likes()!;
-  expect(before).toBeGreaterThan(1);
-  await endOf(selvarPostReactionRequestAction({post_id: POST, code: 'like', action: 1}));
-  expect(likes()).toBe(before + 1);
 });

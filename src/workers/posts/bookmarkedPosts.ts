@@ -1,6 +1,6 @@
 import {put, select} from 'typed-redux-saga';
 import * as api from '#/api/selvarLists';
-import {keepingIds} from '#/model/presence';
+import {keepingIds} from '#/model/idLists';
 import * as selvar from '#/store/slices/selvar';
 import type {RootState} from '#/store/store';
 import type {SelvarPostPage} from '#/types/selvar';

@@ -18,6 +18,17 @@ beforeEach(async () => {
 });
 afterEach(() => server.signOut());
 
+test('a reaction to a post that a link has opened adds to those that the post has', async () => {
+  const post_id = 50225;
+  const likes = () => state().selvar_reactions_by_post[post_id]?.like;
+  expect(likes()).toBeUndefined();
+  await endOf(selvar.selvarSinglePostRequestAction({post_id}));
+  const before = likes()!;
+  expect(before).toBeGreaterThan(1);
+  await endOf(selvar.selvarPostReactionRequestAction({post_id, code: 'like', action: 1}));
+  expect(likes()).toBe(before + 1);
+});
+
 test('the start begins the lists anew, and the next page goes on from there', async () => {
   await endOf(selvar.selvarInitRequestAction());
   await endOf(selvar.selvarPostListRequestAction({page: 2}));

@@ -1,6 +1,6 @@
 import {put, select} from 'typed-redux-saga';
 import * as api from '#/api/selvarLists';
-import {keepingIds, withId} from '#/model/presence';
+import {keepingIds, withId} from '#/model/idLists';
 import {together} from '#/store/core/together';
 import * as selvar from '#/store/slices/selvar';
 import type {RootState} from '#/store/store';

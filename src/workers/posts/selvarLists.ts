@@ -1,7 +1,7 @@
 import type {Action} from 'redux';
 import {call, put, race, select, take} from 'typed-redux-saga';
 import * as api from '#/api/selvarLists';
-import {keepingRecords} from '#/model/presence';
+import {keepingRecords} from '#/model/idLists';
 import {together} from '#/store/core/together';
 import * as selvar from '#/store/slices/selvar';
 import type {RootState} from '#/store/store';

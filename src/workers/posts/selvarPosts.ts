@@ -1,6 +1,6 @@
 import {call, put, select} from 'typed-redux-saga';
 import * as api from '#/api/selvarPosts';
-import {withId, withRecord} from '#/model/presence';
+import {withId, withRecord} from '#/model/idLists';
 import {together} from '#/store/core/together';
 import * as selvar from '#/store/slices/selvar';
 import {getBlacklistSuccessAction, userReducerSetParam} from '#/store/slices/user';
@@ -15,7 +15,7 @@ import {oneByOne} from '../oneByOne';
 import {ownChanges} from '../ownChanges';
 import {tellFailure, tellSuccess, tellingFailure} from '../tellUser';
 import {afterwards, ask, plain, refusal, worker} from '../worker';
-import {findOwnPost, findOwnPostById, notePage} from './ownPosts';
+import {findOwnPost, findOwnPostById, notePage} from './findOwnPost';
 import {afterReaction, withReactions} from './postMarks';
 import {withoutPost} from './postPages';
 

@@ -6,7 +6,7 @@ import {GameRegistration} from '#/components/game/GameRegistration';
 import {useApp} from '#/components/useApp';
 import {navigationRef} from '#/platform/exchange/navigation';
 import {useAppSelector} from '#/store/hooks/useAppSelector';
-import {useTurn} from '#/store/hooks/useTurn';
+import {useBecameTrue} from '#/store/hooks/useBecameTrue';
 import {selectors} from '#/store/selectors';
 import {store} from '#/store/store';
 import {utils} from '#/utils';
@@ -72,17 +72,17 @@ export function RegistrationPromotion(props: DialogProps<{value?: boolean}>) {
     });
   };
 
-  useTurn(useAppSelector(selectors.isSignedIn), () => {
+  useBecameTrue(useAppSelector(selectors.isSignedIn), () => {
     const isGameNext = wantsGame.current && !store.getState().app.farming_referral_code;
     close();
     // A friend's code that waits opens the game itself.
     if (isGameNext) open({type: 'farming', value: {from: 'Farming icon'}});
   });
-  useTurn(
+  useBecameTrue(
     useAppSelector(({user}) => user.oauth_should_confirm),
     () => shown && authorise({register: false, confirmOauth: true}),
   );
-  useTurn(
+  useBecameTrue(
     useAppSelector(({user}) => Object.keys(user.auth_error || {}).length > 0),
     () => shown && close(),
   );

@@ -1,7 +1,8 @@
 import type {Action} from 'redux';
-import {changeOnDevice, keepFolios} from '#/components/portfolio/changeOnDevice';
+import {keepFolios} from '#/components/portfolio/keepFolios';
+import {folioListUpdater} from '#/model/folioListUpdater';
 import {endOf} from '#/store/endOf';
-import {folioCoinRemoveAction} from '#/store/slices/app';
+import {folioAllSetAction, folioCoinRemoveAction} from '#/store/slices/app';
 import {
   folioCoinEditRequestAction,
   folioEditRequestAction,
@@ -16,6 +17,15 @@ import {utils} from '#/utils';
 export function askAccount() {
   if (utils.loggedIn() && store.getState().offline.isConnected)
     store.dispatch(folioRequestAction({action_type: 'store'}));
+}
+
+type Update = Parameters<typeof folioListUpdater>[0];
+
+/** Changes the portfolios of this device, as everybody does who has no account. */
+function changeOnDevice(action: Update['action'], payload: Update['payload']) {
+  const {folio_all} = store.getState().app;
+  store.dispatch(folioAllSetAction(folioListUpdater({action, payload: {...payload, folio_all}})));
+  keepFolios();
 }
 
 /** With an account, the change is made there, and here when it has accepted it; without one, on this device. */

@@ -1,4 +1,4 @@
-import {keepFolios} from '#/components/portfolio/changeOnDevice';
+import {keepFolios} from '#/components/portfolio/keepFolios';
 import type {CoinPart} from '#/components/portfolio/useFolioCoin';
 import {followed, isOfAccount} from '#/model/folioSync';
 import {sameId} from '#/model/ids';

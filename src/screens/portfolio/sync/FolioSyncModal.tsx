@@ -3,7 +3,7 @@ import {ScrollView, useWindowDimensions, View} from 'react-native';
 import {useDialog, type DialogProps} from '#/components/dialog';
 import {ModalWrapper} from '#/components/frames/ModalWrapper';
 import {LoaderOver} from '#/components/loaders/LoaderOver';
-import {keepFolios} from '#/components/portfolio/changeOnDevice';
+import {keepFolios} from '#/components/portfolio/keepFolios';
 import {QVText} from '#/components/text/QVText';
 import {Button} from '#/components/touch/Button';
 import {ButtonPair} from '#/components/touch/ButtonPair';

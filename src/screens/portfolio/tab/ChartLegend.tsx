@@ -3,7 +3,7 @@ import {QVText} from '#/components/text/QVText';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {Reach} from '#/components/touch/Reach';
 import {useApp} from '#/components/useApp';
-import type {LegendEntry} from '#/model/legend';
+import type {LegendEntry} from '#/model/folioLegend';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {shareText} from './shareText';

@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native';
 import Svg, {Path} from 'react-native-svg';
-import type {LegendEntry} from '#/model/legend';
+import type {LegendEntry} from '#/model/folioLegend';
 import {sliceOutline, type Slice} from './donut';
 
 type Props = {

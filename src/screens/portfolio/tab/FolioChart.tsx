@@ -2,7 +2,7 @@ import {useState} from 'react';
 import {Pressable, View} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import {WhenStill} from '#/components/paging/WhenStill';
-import type {LegendEntry} from '#/model/legend';
+import type {LegendEntry} from '#/model/folioLegend';
 import {styleTable} from '#/theme/styleTable';
 import {useApp} from '#/components/useApp';
 import {ChartCenter} from './ChartCenter';

@@ -13,7 +13,7 @@ import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
 import {Icon} from '#/icons/Icon';
-import {folioLegend} from '#/model/legend';
+import {folioLegend} from '#/model/folioLegend';
 import {leadingEdge} from '#/platform/drawing/leadingEdge';
 import {PullableScrollView} from '#/platform/drawing/pullArea';
 import {listOf} from '#/store/core/fields';

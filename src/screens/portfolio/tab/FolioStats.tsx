@@ -3,7 +3,7 @@ import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {DebouncedTouchable} from '#/components/touch/DebouncedTouchable';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
-import type {LegendEntry} from '#/model/legend';
+import type {LegendEntry} from '#/model/folioLegend';
 import {styleTable} from '#/theme/styleTable';
 import {FolioChart} from './FolioChart';
 import {FolioHeader} from './FolioHeader';

@@ -29,7 +29,7 @@ import {utils} from '#/utils';
 import {keepCoin} from '../changes/saveTransactions';
 import {storedAs, type LostTries} from '../changes/transactionRequests';
 import {CoinPurchaseCard} from './CoinPurchaseCard';
-import {canStore, marketPrice, newDraft, priced, toTransactions, type Draft} from './draft';
+import {isFilledIn, marketPrice, newDraft, priced, toTransactions, type Draft} from './draft';
 import {TransactionFields} from './TransactionFields';
 import {reportNameEdit, reportSave} from './transactionReports';
 import {useFieldsInView} from './useFieldsInView';
@@ -175,7 +175,7 @@ export function TransactionEditor({params, navigation, openedFor, pickedFolio, o
         <Button
           shared
           text={lang('common.save')}
-          disabled={!folio || !canStore(drafts) || isSaving}
+          disabled={!folio || !isFilledIn(drafts) || isSaving}
           onPress={submit}
         />
       </FloatingButtons>

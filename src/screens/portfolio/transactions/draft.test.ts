@@ -1,5 +1,5 @@
 import {deals} from '#/model/forTests';
-import {canStore, marketPrice, priced, totalOf, type Draft} from './draft';
+import {isFilledIn, marketPrice, priced, totalOf, type Draft} from './draft';
 
 const [bought] = deals(['buy', 1, 10, 1]);
 
@@ -11,7 +11,7 @@ test.each([
   {quantity: '3.', price: '0.1', is: true},
 ])('$quantity for $price can be saved: $is', ({is, ...typed}) => {
   const draft: Draft = {...bought, ...typed};
-  expect(canStore([draft])).toBe(is);
+  expect(isFilledIn([draft])).toBe(is);
   expect(Number.isFinite(totalOf(draft))).toBe(true);
 });
 

@@ -46,7 +46,7 @@ const typed = (value: Draft['quantity']) => parseFloat(String(value ?? ''));
 
 export const totalOf = ({price, quantity}: Draft) => (typed(price) || 0) * (typed(quantity) || 0);
 
-export const canStore = (drafts: Draft[]) =>
+export const isFilledIn = (drafts: Draft[]) =>
   drafts.every(({price, quantity}) => Number.isFinite(typed(price)) && typed(quantity) > 0);
 
 export const toTransactions = (drafts: Draft[]): FolioTransaction[] =>

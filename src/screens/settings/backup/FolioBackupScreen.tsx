@@ -6,7 +6,7 @@ import {ScreenWrapper} from '#/components/layout/ScreenWrapper';
 import {Loader} from '#/components/loaders/Loader';
 import {LoaderOver} from '#/components/loaders/LoaderOver';
 import {SeeAllHeader} from '#/components/paging/SeeAllHeader';
-import {keepFolios} from '#/components/portfolio/changeOnDevice';
+import {keepFolios} from '#/components/portfolio/keepFolios';
 import {useFolioLock} from '#/components/portfolio/useFolioLock';
 import {Button} from '#/components/touch/Button';
 import {useQuietTime} from '#/components/touch/useQuietTime';

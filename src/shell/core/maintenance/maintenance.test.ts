@@ -6,8 +6,8 @@ import {authSuccessAction} from '#/store/slices/user';
 import {store, type RootState} from '#/store/store';
 import type {Folio} from '#/types/folio';
 import {utils} from '#/utils';
+import {refreshQuery} from '../refresh';
 import {prunedFolioRecords} from './cleanUp';
-import {refreshQuery} from './freshData';
 import {choicesMigration, currenciesMigration, folioV5migration, versionMigration} from './migrations';
 import {neededUpdate} from './updates';
 

@@ -1,4 +1,4 @@
-import {folioLegend} from './legend';
+import {folioLegend} from './folioLegend';
 import type {ComputedCoin} from './profit';
 
 const colors = ['red', 'blue', 'green'];

@@ -3,7 +3,7 @@ import {documents} from '#/platform/storage/documents';
 import {authSuccessAction} from '#/store/slices/user';
 import {persistor, store} from '#/store/store';
 import {utils} from '#/utils';
-import {changeOnDevice} from './changeOnDevice';
+import {keepFolios} from './keepFolios';
 
 jest.mock('#/platform/exchange/messages');
 
@@ -15,7 +15,7 @@ test.each([
   await persistor.whenRestored();
   store.dispatch(authSuccessAction(user));
   const write = jest.spyOn(documents, 'write').mockRejectedValue(new Error('No space left'));
-  changeOnDevice('edit', {name: 'Savings'});
+  keepFolios();
   await utils.asyncDelay(10);
   write.mockRestore();
   expect(showMessage).toHaveBeenCalledTimes(messages);

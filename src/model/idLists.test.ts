@@ -1,4 +1,4 @@
-import {withId, withRecord} from './presence';
+import {withId, withRecord} from './idLists';
 
 test.each([
   ['a new id goes last', [4, 7], 5, 1, [4, 7, 5]],

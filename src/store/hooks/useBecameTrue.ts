@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent, useRef} from 'react';
 
 /** Takes a step each time that something becomes true, but not for what was so before. */
-export function useTurn(isTrue: boolean, step: () => void) {
+export function useBecameTrue(isTrue: boolean, step: () => void) {
   const wasTrue = useRef(isTrue);
   const take = useEffectEvent(step);
   useEffect(() => {
