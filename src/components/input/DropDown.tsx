@@ -124,7 +124,7 @@ export function DropDown<V>({
             </QVText>
           ) : null}
           <View style={[getStyle(styles.textArea), isMeasured && {width: width - side}, textContainerStyle]}>
-            <QVText plain numberOfLines={2} style={[getStyle(styles.text), customTextStyle]}>
+            <QVText plain numberOfLines={1} style={[getStyle(styles.text), customTextStyle]}>
               {placeholder}
             </QVText>
           </View>

@@ -77,13 +77,13 @@ test.each([
   expect(injectHeaderIcon({title: 'Title', ...marks})).toBe(text),
 );
 
-test('the reactions of bookmarked articles and of related ones are known, without loss of others', () => {
+test('the reactions of bookmarked articles and of related ones are known, and none takes the place of a newer one', () => {
   const article = (id: number, reactions?: object, related?: NewsItem[]) =>
     ({id, reactions, related}) as NewsItem;
   setCachedReactions([article(9, {like: 9})]);
   setCachedReactions([
     article(1, {like: 2}, [article(2, {fire: 1}, [article(3, {like: 1})])]),
-    article(9, {}),
+    article(9, {like: 8}),
   ]);
   expect(store.getState().interactions.reactions_by_article).toEqual({
     1: {like: 2},

@@ -71,6 +71,9 @@ export function reactionsPicker(articles: NewsItem[]): Record<number, ReactionSu
   return Object.assign({}, ...counts);
 }
 
-/** Makes the reactions of articles kept on the device known without a request. */
-export const setCachedReactions = (articles: NewsItem[] = []) =>
-  store.dispatch(reactionsByArticleSetAction({values: reactionsPicker(articles)}));
+/** Makes the reactions of articles kept on the device known without a request. Those that are known already are newer. */
+export function setCachedReactions(articles: NewsItem[] = []) {
+  const {reactions_by_article: known} = store.getState().interactions;
+  const missing = Object.entries(reactionsPicker(articles)).filter(([id]) => !(id in known));
+  store.dispatch(reactionsByArticleSetAction({values: Object.fromEntries(missing)}));
+}
