@@ -308,7 +308,7 @@ visit('with an account, a change that was refused leaves everything in its place
 });
 
 visit(
-  'a portfolio whose answer was lost is made once, on the phone as in the account',
+  'a portfolio whose answer was lost is made once, and deleted, on the phone as in the account',
   async ({page, loseAnswers}) => {
     await signIn(page, 'ada');
     await openScreen(page, 'Portfolio');
@@ -321,6 +321,14 @@ visit(
     await page.getByRole('heading', {name: 'Once'}).waitFor();
     await becomes(() => names(page), [...held, 'Once']);
     await getWell();
+
+    const getWellAgain = await loseAnswers('**/trevano/*/', 'DELETE');
+    await passTime(page, 600);
+    await page.getByRole('button', {name: 'More actions'}).filter({visible: true}).last().click();
+    await text(page, 'Delete portfolio').click();
+    await button(page, 'Ok').click();
+    await becomes(() => names(page), held);
+    await getWellAgain();
   },
 );
 

@@ -44,6 +44,21 @@ visit('a post is read, looked at and commented on, and counts as one view', asyn
   assert.equal(views.length, 1);
 });
 
+visit('who has read a post as a guest sees whom he follows after signing in', async ({page}) => {
+  const open = async () => {
+    await openScreen(page, 'SelvarReadPostScreen', {item});
+    await heading(page, title).waitFor();
+    await passTime(page, 1000);
+  };
+  await whenStarted(page);
+  await open();
+  await goBack(page);
+  await passTime(page, 1000);
+  await signIn(page, 'ada');
+  await open();
+  await becomes(() => stateOf(page, 'selvar.user_subscriptions.authors.length > 0'), true);
+});
+
 visit('the comments of a long post come when its reader is near them', async ({page, holdNext}) => {
   const asked: string[] = [];
   page.on('request', request => request.url().includes('/comments/') && asked.push(request.url()));

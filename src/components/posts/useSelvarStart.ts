@@ -1,4 +1,4 @@
-import {useEffect, useRef} from 'react';
+import {useEffect} from 'react';
 import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
 import {selvarInitRequestAction} from '#/store/slices/selvar';
@@ -28,11 +28,9 @@ export function useSelvarStart({guestsToo = false} = {}) {
   const isOn = useAppSelector(selectors.selvarEnabled);
   const isSignedIn = useAppSelector(selectors.isSignedIn);
   const isWanted = isOn && (guestsToo || isSignedIn);
-  const wasSignedIn = useRef(isSignedIn);
   useEffect(() => {
     const {selvar_init_payload, selvar_init_fetching} = store.getState().selvar;
-    const isMissing = wasSignedIn.current !== isSignedIn || !Object.keys(selvar_init_payload).length;
-    wasSignedIn.current = isSignedIn;
+    const isMissing = askedFor !== utils.getUserId() || !Object.keys(selvar_init_payload).length;
     // Those of a guest, still under way, are of no use to who has signed in meanwhile.
     const isComing = selvar_init_fetching && askedFor === utils.getUserId();
     if (isWanted && isMissing && !isComing) askForSelvarStart();

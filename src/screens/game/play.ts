@@ -91,6 +91,8 @@ export const play: Play = {
       callback({ok}) {
         reportClaim();
         if (ok) celebrate();
+        // Only the answer may be lost, or another phone has claimed.
+        else ask({});
       },
     }),
   claimBonus() {

@@ -32,16 +32,19 @@ export const ownCommentReaction = ({interactions}: RootState, commentId: number)
 
 const fieldsOfWork = ({app}: RootState) => app.init_response_data?.specializations ?? [];
 
+/** Servers may send a list as a record. */
+type Ids = number[] | Record<string, number> | null;
+
 /** The names of fields of work in the interface language, in alphabetical order: a new list each time. */
-export function specNames(state: RootState, ids?: number[] | null) {
+export function specNames(state: RootState, ids?: Ids) {
   const language = state.lang.locale.toLowerCase();
-  return (ids ?? [])
+  return Object.values(ids ?? [])
     .flatMap(id => fieldsOfWork(state).find(spec => spec.id === id)?.name?.[language] || [])
     .sort();
 }
 
 /** Those fields of work that the server still offers: a new list each time. */
-export function offeredSpecs(state: RootState, ids?: number[] | null) {
+export function offeredSpecs(state: RootState, ids?: Ids) {
   const offered = fieldsOfWork(state);
-  return (ids ?? []).filter(id => !offered.length || offered.some(spec => spec.id === id));
+  return Object.values(ids ?? []).filter(id => !offered.length || offered.some(spec => spec.id === id));
 }

@@ -4,6 +4,7 @@ import type {ApiResponse} from '#/types/api';
 import type {CommentItem} from '#/types/comments';
 import {utils} from '#/utils';
 import {soundComments} from '../checks/soundComments';
+import {tellFailure} from '../tellUser';
 import {refusal} from '../worker';
 
 /** Between the clocks of phone and server, in seconds. */
@@ -41,8 +42,11 @@ export function addOnce<Asked>(
     if (arrived) return arrived;
     const sent = Date.now() / 1000;
     const answer = yield* call(add, asked);
-    failed = answer.ok ? null : {asked, sent};
-    if (!answer.ok) throw refusal;
-    return answer.data;
+    // One without the comment doesn't say that it has arrived.
+    const comment = answer.ok && answer.data?.id ? answer.data : null;
+    failed = comment ? null : {asked, sent};
+    if (answer.ok && !comment) tellFailure();
+    if (!comment) throw refusal;
+    return comment;
   };
 }

@@ -51,6 +51,13 @@ test.each([
   },
 );
 
+test('an answer without the comment is none', async () => {
+  jest.spyOn(api, 'post').mockResolvedValueOnce({ok: true, status: 200, problem: null, data: {}} as never);
+  expect(await endOf(addCommentRequestAction({article_id: article(), content: 'Another one.'}))).toBe(
+    'refused',
+  );
+});
+
 /** The next answer stays on its way until it is delivered. */
 function holdNextAnswer() {
   const {get} = api;

@@ -4,7 +4,7 @@ import {together} from '#/store/core/together';
 import * as interactions from '#/store/slices/interactions';
 import type {RootState} from '#/store/store';
 import type {NewComment, PublicUserProfile} from '#/types/comments';
-import {recordOf, withoutGaps} from '../checks/recordOf';
+import {recordOf, recordsOf, withoutGaps} from '../checks/recordOf';
 import {soundComments} from '../checks/soundComments';
 import {oneByOne} from '../oneByOne';
 import {ownChanges} from '../ownChanges';
@@ -68,7 +68,7 @@ const add = worker(
   function* (asked) {
     const [data] = soundComments([yield* send(asked)]);
     const {comments_list_payload: newest} = yield* select(held);
-    const cache = data ? withNewComment(newest, asked.article_id, data) : newest;
+    const cache = withNewComment(newest, asked.article_id, data);
     yield* put(
       together([
         interactions.commentsListSuccessAction(cache, 'comments_list_payload'),
@@ -178,8 +178,12 @@ const profile = worker(
   function* ({clientId}) {
     const data = withoutGaps(recordOf(yield* ask(api.userProfile, {clientId})) as PublicUserProfile);
     if (!data.id) throw new Error('The answer holds no user.');
+    const selvarTopPostTickers = recordsOf(data.selvarTopPostTickers);
     const {user_profile_payload} = yield* select(held);
-    return interactions.userProfileSuccessAction({...user_profile_payload, [clientId]: data});
+    return interactions.userProfileSuccessAction({
+      ...user_profile_payload,
+      [clientId]: {...data, selvarTopPostTickers},
+    });
   },
 );
 

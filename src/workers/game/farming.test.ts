@@ -120,4 +120,7 @@ test('missions come as lists, and one that was tapped is told', async () => {
   expect(await endOf(farming.farmingMissionsRequestAction({code, callback}))).toBe('accepted');
   expect(server.asked(`/missions/${code}/`)).toHaveLength(1);
   expect(callback).toHaveBeenCalledTimes(1);
+  server.served.next({path: '/missions/', body: {}});
+  expect(await endOf(farming.farmingMissionsRequestAction({}))).toBe('refused');
+  expect(state().farming.farming_missions_payload.daily).not.toEqual([]);
 });

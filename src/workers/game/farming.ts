@@ -6,7 +6,7 @@ import type {RootState} from '#/store/store';
 import type {ApiResponse} from '#/types/api';
 import type {FarmingData} from '#/types/farming';
 import {utils} from '#/utils';
-import {recordOf} from '../checks/recordOf';
+import {filledOf, recordOf} from '../checks/recordOf';
 import {gameOf, missionsOf} from '../checks/soundGame';
 import {tellSuccess, tellingFailure} from '../tellUser';
 import {afterwards, ask, worker} from '../worker';
@@ -82,7 +82,7 @@ const missions = worker(
   function* ({code, callback}) {
     const data = yield* ask(api.farmingMissions, {code});
     if (callback) afterwards(callback);
-    return farming.farmingMissionsSuccessAction(missionsOf(recordOf(data)));
+    return farming.farmingMissionsSuccessAction(missionsOf(filledOf(data)));
   },
 );
 

@@ -81,20 +81,18 @@ const changeComment = worker(
       return selvar.selvarCommentActionSuccessAction();
     }
     const data = yield* addComment(asked);
-    if (data) {
-      const {post_id} = asked;
-      const state = yield* select(held);
-      const {[post_id]: count = 0} = state.selvar_comments_count_by_post;
-      yield* put(
-        together(
-          selvar.selvarFieldActions({
-            ...withReactions(state, 'comment', countsOf([data])),
-            selvar_comments_count_by_post: {...state.selvar_comments_count_by_post, [post_id]: count + 1},
-            selvar_comments_payload: withOwnComment(state.selvar_comments_payload, post_id, data),
-          }),
-        ),
-      );
-    }
+    const {post_id} = asked;
+    const state = yield* select(held);
+    const {[post_id]: count = 0} = state.selvar_comments_count_by_post;
+    yield* put(
+      together(
+        selvar.selvarFieldActions({
+          ...withReactions(state, 'comment', countsOf([data])),
+          selvar_comments_count_by_post: {...state.selvar_comments_count_by_post, [post_id]: count + 1},
+          selvar_comments_payload: withOwnComment(state.selvar_comments_payload, post_id, data),
+        }),
+      ),
+    );
     return selvar.selvarCommentActionSuccessAction();
   },
 );

@@ -95,6 +95,7 @@ const soundSubscriptions = <T extends SubscriptionType>(type: T, sent: Partial<S
 
 const start = worker(selvar.selvarInitRequestAction, selvar.selvarInitErrorAction, function* () {
   const askedAt = moment();
+  const isUser = utils.loggedIn();
   const data = recordOf(yield* ask(api.selvarInit));
   // Without any of its parts it would empty all pages.
   if (Object.values(data).every(part => part == null)) throw refusal;
@@ -116,7 +117,7 @@ const start = worker(selvar.selvarInitRequestAction, selvar.selvarInitErrorActio
       }),
       // First pages: they begin their lists anew. A guest has none of his own, and whoever signs in next must not take
       // empty ones for his.
-      ...(utils.loggedIn()
+      ...(isUser
         ? [
             selvar.selvarBookmarksSuccessAction(withPosts(state.selvar_bookmarks_payload, bookmarks, 1)),
             selvar.selvarMySuccessAction(withPosts(state.selvar_my_payload, my, 1)),

@@ -17,7 +17,9 @@ export function useProfile(id: number) {
   const reader = useAppSelector(({user}) => user.auth_payload.id);
   const data = useAppSelector(({interactions}) => interactions.user_profile_payload[id], isEqual);
 
-  const profile = useNeeded(userProfileRequestAction({clientId: id}), canAsk);
+  // It tells whom the reader trusts.
+  const request = {...userProfileRequestAction({clientId: id}), reader};
+  const profile = useNeeded(request, canAsk);
   const news = usePagedList({
     held: ({interactions}) => interactions.user_comments_payload[id],
     ask: page => userCommentsRequestAction({clientId: id, page}),

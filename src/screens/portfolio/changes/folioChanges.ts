@@ -29,16 +29,14 @@ function changeOnDevice(action: Update['action'], payload: Update['payload']) {
 }
 
 /** With an account, the change is made there, and here when it has accepted it; without one, on this device. */
-function make(request: Action, here: () => void) {
-  if (utils.loggedIn()) store.dispatch(request);
-  else here();
+async function make(request: Action, here: () => void) {
+  if (!utils.loggedIn()) return here();
+  // When only the answer was lost, the account has changed already.
+  if ((await endOf(request)) !== 'accepted') askAccount();
 }
 
-export async function createFolio(name: string) {
-  if (!utils.loggedIn()) return changeOnDevice('edit', {name, folioId: null});
-  // Only the answer may be lost: whoever doesn't see the new portfolio would make it once more.
-  if ((await endOf(folioRequestAction({name}))) !== 'accepted') askAccount();
-}
+export const createFolio = (name: string) =>
+  make(folioRequestAction({name}), () => changeOnDevice('edit', {name, folioId: null}));
 
 export const renameFolio = (folioId: FolioId, name: string) =>
   make(folioEditRequestAction({folioId, name, action_type: 'edit'}), () =>
@@ -64,21 +62,17 @@ export const removeCoin = (folioId: FolioId, coinId: number) =>
 
 type Place = {folioId: FolioId; coinId: number; uid: FolioTransaction['uid']};
 
-/** Deletes a transaction: with an account there first, without one on this device. */
-export async function deleteTransaction({folioId, coinId, uid}: Place) {
-  if (!utils.loggedIn()) {
-    changeOnDevice('update_transactions', {
+export const deleteTransaction = ({folioId, coinId, uid}: Place) =>
+  make(
+    folioTransactionRequestAction({
+      coinId,
       folioId,
-      transactionsUpdateData: {coinId, uid, deleteTransaction: true},
-    });
-    return;
-  }
-  const request = folioTransactionRequestAction({
-    coinId,
-    folioId,
-    transactionId: uid,
-    action_type: 'update_transactions',
-  });
-  // When only the answer was lost, the account has deleted it already.
-  if ((await endOf(request)) !== 'accepted') askAccount();
-}
+      transactionId: uid,
+      action_type: 'update_transactions',
+    }),
+    () =>
+      changeOnDevice('update_transactions', {
+        folioId,
+        transactionsUpdateData: {coinId, uid, deleteTransaction: true},
+      }),
+  );
