@@ -3,6 +3,7 @@ import * as app from '#/store/slices/app';
 import * as news from '#/store/slices/news';
 import {store} from '#/store/store';
 import type {FullNewsItem} from '#/types/news';
+import {utils} from '#/utils';
 import {recentArticles} from '../../../server/data/news/articles';
 import {asking} from '../../../server/forTests';
 import {endOf, withServer} from '../forTests';
@@ -117,6 +118,22 @@ test('one that has waited for the connection goes before what is tapped after th
   await waitFor(() => expect(server.asked('/bookmark/')).toHaveLength(earlier + 2));
   const methods = server.asked('/bookmark/').map(({method}) => method);
   expect(methods.slice(earlier)).toEqual(['POST', 'DELETE']);
+  await server.signOut();
+});
+
+test('one that is sent again doesn’t come after a newer one', async () => {
+  store.dispatch({type: 'ONLINE'});
+  await server.signIn(2);
+  const [first] = articles();
+  server.served.next({path: '/bookmark/', status: 500});
+  await change(first, 1);
+  server.served.next({path: '/bookmark/', delay: 100});
+  const removed = change(first, 0);
+  store.dispatch({type: 'ONLINE'});
+  await removed;
+  await waitFor(() => expect(state().offline.queue).toEqual([]));
+  await utils.asyncDelay(100);
+  expect(await loaded()).not.toContain(first);
   await server.signOut();
 });
 

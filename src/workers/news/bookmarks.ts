@@ -65,14 +65,26 @@ function* takeBack({article_id, action}: BookmarkChange) {
   if (isAdded) yield* put(app.newsCachedBookmarksPopAction(article_id));
 }
 
+function* queuedFor(article_id: number) {
+  const {queue} = yield* select(({offline}: RootState) => offline);
+  return queue.filter(isRequest).filter(held => held.bookmark_data.article_id === article_id);
+}
+
+const placeOf = (asked: BookmarkChange, held: Request[]) =>
+  held.findIndex(({bookmark_data}) => bookmark_data === asked);
+
 // A change that nobody has answered stays in the queue.
 const change = worker(news.newsBookmarkRequestAction, news.newsBookmarkErrorAction, function* (asked) {
+  const held = yield* queuedFor(asked.article_id);
+  const onTheirWay = ownChanges.bookmarks.since(moment());
+  // When a connection comes back, an old one must not be sent after a newer one that has left already.
+  const newer = held.slice(placeOf(asked, held) + 1);
+  if (newer.some(({bookmark_data}) => onTheirWay.includes(bookmark_data)))
+    return news.newsBookmarkErrorAction();
+
   const answer = yield* call(bookmarkNews, asked);
-  const {queue} = yield* select(({offline}: RootState) => offline);
-  const ofArticle = queue
-    .filter(isRequest)
-    .filter(held => held.bookmark_data.article_id === asked.article_id);
-  const place = ofArticle.findIndex(held => held.bookmark_data === asked);
+  const ofArticle = yield* queuedFor(asked.article_id);
+  const place = placeOf(asked, ofArticle);
   // One that finds the session ended wasn't refused either: it waits for its user. The next time it would sign him out again.
   const isRefused =
     answer.problem === 'CLIENT_ERROR' &&
