@@ -1,3 +1,4 @@
+import {oncePer} from '#/platform/running/oncePer';
 import type {BookmarkIds, NewsItem} from '#/types/news';
 
 type Id = number | string;
@@ -8,18 +9,19 @@ export const idsOf = (payload: BookmarkIds | null | undefined) =>
     .flat()
     .map(Number);
 
+/** Each row of the news asks, with each change of the store. */
+const asSet = oncePer((payload: BookmarkIds) => new Set(idsOf(payload)));
+
 /**
  * Only the ids tell. The record of an article that another phone has taken off stays on the device, and is shown again
  * should its id come back.
  */
 export const isBookmarked = ({bookmarks_list_payload}: {bookmarks_list_payload: BookmarkIds}, id: Id) =>
-  idsOf(bookmarks_list_payload).includes(Number(id));
+  asSet(bookmarks_list_payload).has(Number(id));
 
 /** The records whose articles are still bookmarked. */
-export function bookmarkedAmong(records: NewsItem[], payload: BookmarkIds) {
-  const ids = new Set(idsOf(payload));
-  return records.filter(({id}) => ids.has(Number(id)));
-}
+export const bookmarkedAmong = (records: NewsItem[], payload: BookmarkIds) =>
+  records.filter(({id}) => asSet(payload).has(Number(id)));
 
 /** The records of bookmarked articles with one more, the newest bookmark first. The others stay where they are. */
 export function withBookmark(records: NewsItem[], record: NewsItem, payload: BookmarkIds): NewsItem[] {

@@ -1,5 +1,16 @@
-import type {FolioCoin, FolioCoins, FolioId, FolioTransaction, TransactionsUpdate} from '#/types/folio';
+import type {
+  Folio,
+  FolioCoin,
+  FolioCoins,
+  FolioId,
+  FolioTransaction,
+  TransactionsUpdate,
+} from '#/types/folio';
 import {sameId} from './ids';
+
+/** The ids of all coins in these portfolios, one of several portfolios more than once. */
+export const coinIdsIn = (folios: Pick<Folio, 'folio_coins'>[]) =>
+  folios.flatMap(({folio_coins}) => Object.keys(folio_coins));
 
 // Changes of the coins that a portfolio holds. Each gives new records and leaves the given ones alone.
 

@@ -122,6 +122,6 @@ export function transferCheck({
 
   const newSourceTransactions = source.filter(({uid}) => !sameId(uid, transactionTransferId));
   const newDestTransactions = [...purchasesIn(folio_all, recieverFolioId, coinId), moved];
-  const isCovered = [newSourceTransactions, newDestTransactions].every(list => calculateQuantity(list) >= 0);
-  return isCovered && {newDestTransactions, newSourceTransactions};
+  const areSound = [newSourceTransactions, newDestTransactions].every(list => calculateQuantity(list) >= 0);
+  return areSound && {newDestTransactions, newSourceTransactions};
 }

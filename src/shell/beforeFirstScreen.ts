@@ -62,7 +62,7 @@ export async function beforeFirstScreen() {
   void fetchFirstScreen();
   lockPortrait().catch(() => {});
   await begun;
-  // A screen that a push or a link has asked for opens only once the tabs are drawn.
-  const hasToWait = !state.app.agreed || store.getState().app.screen_data;
-  if (!hasToWait && getRun().showLoader) await quickAnswer();
+  // A screen that a push has asked for opens only after the first drawing, and the splash stays until then.
+  const opensOnTabs = state.app.agreed && !store.getState().app.screen_data;
+  if (opensOnTabs && getRun().showLoader) await quickAnswer();
 }

@@ -75,7 +75,7 @@ export {
 export {showLocalNotif, showLocalTestNotif, type PushPayload} from './app/localNotifications';
 export {getB64Image} from './news/pictures';
 export {maskSecrets} from './account/mask';
-export {oncePer} from '#/store/core/oncePer';
+export {oncePer} from '#/platform/running/oncePer';
 export {toPlainDecimal} from './numbers/plainDecimal';
 export {thousandsFormatter} from './numbers/separators';
 export {restartApp} from './app/restart';

@@ -1,5 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import {transformApiData} from '#/model/apiFolio';
+import {coinIdsIn} from '#/model/folioCoins';
 import {folioListUpdater} from '#/model/folioListUpdater';
 import {inStep} from '#/model/folioSync';
 import {together} from '#/store/core/together';
@@ -26,8 +27,7 @@ let isHeld = false;
 /** Fetches the records that coins of these portfolios lack. */
 function ensureHasCoinInfo(folios: Folio[]) {
   const {info_payload} = store.getState().portfolio;
-  const held = folios.flatMap(({folio_coins}) => Object.keys(folio_coins));
-  const ids = [...new Set(held)].filter(id => !(id in info_payload)).map(Number);
+  const ids = [...new Set(coinIdsIn(folios))].filter(id => !(id in info_payload)).map(Number);
   if (ids.length) store.dispatch(folioCoinsInfoRequestAction({currency: 'USD', ids}));
 }
 

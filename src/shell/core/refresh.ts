@@ -1,3 +1,4 @@
+import {coinIdsIn} from '#/model/folioCoins';
 import {hasPassed} from '#/platform/running/timing';
 import {selectors} from '#/store/selectors';
 import {dataRefreshRequestAction} from '#/store/slices/common';
@@ -23,8 +24,7 @@ export function refreshQuery(state: Pick<RootState, 'app' | 'coins' | 'portfolio
   const {app, coins} = state;
   const shown = (coins.coins_list_payload.items ?? []).slice(0, MARKET_COINS);
   const others = [...selectors.moneyCoins(state), ...shown].map(({id}) => String(id));
-  const owned = app.folio_all.flatMap(({folio_coins}) => Object.keys(folio_coins));
-  const ids = [...new Set([...owned, ...others])].sort();
+  const ids = [...new Set([...coinIdsIn(app.folio_all), ...others])].sort();
   return {...startQuery(app), ...(ids.length && {tickerCoinIds: ids.join()})};
 }
 

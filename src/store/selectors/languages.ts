@@ -1,6 +1,6 @@
 import {AppConstants} from '#/constants/AppConstants';
+import {oncePer} from '#/platform/running/oncePer';
 import type {ServerLanguage} from '#/types/init';
-import {oncePer} from '../core/oncePer';
 import type {RootState} from '../store';
 import {isSignedIn} from './account';
 

@@ -1,6 +1,6 @@
 import {isMoney, ratesOf, signOf, type Rates} from '#/model/currencies';
+import {oncePer} from '#/platform/running/oncePer';
 import type {CoinsById, CurrencyItem} from '#/types/coins';
-import {oncePer} from '../core/oncePer';
 import type {RootState} from '../store';
 
 const ratesIn = oncePer(ratesOf);

@@ -1,7 +1,7 @@
+import {oncePer} from '#/platform/running/oncePer';
 import type {Rubric, ReactionKind} from '#/types/init';
 import type {AdList} from '#/types/news';
 import type {PollItem} from '#/types/polls';
-import {oncePer} from '../core/oncePer';
 import type {RootState} from '../store';
 
 const startData = ({app}: RootState) => app.init_response_data;

@@ -296,8 +296,7 @@ test('people without a picture come without one, whatever lists them', async () 
   ] as const) {
     server.served.next({path, body});
     expect(await endOf(ask)).toBe('accepted');
-    expect(shown()).toMatchObject(sound);
-    expect(Object.values(shown())).not.toContain(null);
+    expect(shown()).toEqual(path === '/profile/' ? {...sound, selvarTopPostTickers: []} : sound);
   }
 });
 

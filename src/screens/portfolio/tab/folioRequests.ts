@@ -1,3 +1,4 @@
+import {coinIdsIn} from '#/model/folioCoins';
 import {endOf} from '#/store/endOf';
 import {selectors} from '#/store/selectors';
 import {coinsCurrenciesRequestAction} from '#/store/slices/coins';
@@ -29,7 +30,7 @@ export const alertsRequest = (folioId = store.getState().app.folio_active_id) =>
 /** Everything that the tab shows, asked anew; a pull asks for the account's portfolios whatever else is running. */
 function refreshRequests(isPull: boolean) {
   const state = store.getState();
-  const held = state.app.folio_all.flatMap(({folio_coins}) => Object.keys(folio_coins).map(Number));
+  const held = coinIdsIn(state.app.folio_all).map(Number);
   // The rates are the prices of coins, too.
   const ids = new Set([...held, ...selectors.moneyCoins(state).map(({id}) => id)]);
   const asksAccount = utils.loggedIn() && (isPull || !isFetching(state));

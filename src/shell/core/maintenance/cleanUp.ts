@@ -1,4 +1,5 @@
 import {idsOf} from '#/model/bookmarks';
+import {coinIdsIn} from '#/model/folioCoins';
 import {isMoney} from '#/model/currencies';
 import {together} from '#/store/core/together';
 import {soundSettings} from '#/store/session/accountSettings';
@@ -23,7 +24,7 @@ export function prunedFolioRecords(
   if (!folios.length) return {sorts, coins};
   const folioIds = new Set(folios.map(({id}) => String(id)));
   const money = Object.keys(coins).filter(id => isMoney(coins[Number(id)]));
-  const coinIds = new Set([...money, ...folios.flatMap(({folio_coins}) => Object.keys(folio_coins))]);
+  const coinIds = new Set([...money, ...coinIdsIn(folios)]);
   return {sorts: only(sorts, folioIds), coins: only(coins, coinIds)};
 }
 
