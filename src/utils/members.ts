@@ -35,7 +35,7 @@ export {
   timeFrom,
   timeOfDay,
 } from './texts/dates';
-export {applyLanguage, changeLanguage, followLanguage} from './texts/changeLanguage';
+export {showLanguage, changeLanguage, followLanguage} from './texts/changeLanguage';
 export {getApiDictionary, getSetDictionary} from './texts/dictionary';
 export {invertIndexRTL, invertScrollview, oppositeRTLIndex} from './screen/direction';
 export {getFarmingReadinessPercentage} from './game/farming';
@@ -145,6 +145,7 @@ export {
   appPost2apiPost,
   appPostParams2ServerParams,
   canEditPost,
+  isOut,
   object2array,
   onSelvarDisabledAccess,
   serverDateToTimestamp,

@@ -4,7 +4,7 @@ import {storage} from '../storage/storage';
 const MARK = 'restarted';
 
 /** Starts the app's scripts anew. */
-export async function restartApp() {
+export async function reloadScripts() {
   await storage.setItem(MARK, '1').catch(() => {});
   await reloadAppAsync();
 }

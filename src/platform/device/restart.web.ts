@@ -1,4 +1,4 @@
 import {reloadAppAsync} from 'expo';
 import type * as phone from './restart';
 
-export const restartApp: typeof phone.restartApp = () => reloadAppAsync();
+export const reloadScripts: typeof phone.reloadScripts = () => reloadAppAsync();

@@ -1,5 +1,5 @@
 import {Linking} from 'react-native';
-import {restartApp} from '../device/restart';
+import {reloadScripts} from '../device/restart';
 import {onLink, reportLinkOfWindow} from './incomingLinks';
 
 const link = 'quorvin://farming/?code=A';
@@ -17,7 +17,7 @@ async function linksOfRun() {
 
 test('the link that opened the app is followed once, also when the scripts start anew', async () => {
   expect((await linksOfRun()).links).toEqual([link]);
-  await restartApp();
+  await reloadScripts();
   expect((await linksOfRun()).links).toEqual([]);
   // Tapped again after the app was closed.
   expect((await linksOfRun()).links).toEqual([link]);

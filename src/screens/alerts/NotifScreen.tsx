@@ -33,7 +33,7 @@ import {
 } from './alertEditor';
 import {saveAlert} from './saveAlert';
 import {Choice, ThresholdRows} from './AlertFields';
-import {useCoin, useSubject} from './useSubject';
+import {useNewestCoin, useSubject} from './useSubject';
 
 const reportedOpeners: Record<string, string> = {'Coin Alerts': 'coin', list: 'list'};
 
@@ -45,7 +45,7 @@ export function NotifScreen({route: {params}, navigation}: ScreenProps<'NotifScr
   const marketCurrency = useAppSelector(({app}) => app.active_sort.sort_modal_currency) ?? 'USD';
   const isLoading = useAppSelector(({coins}) => coins.info_fetching || coins.currencies_fetching);
   const currencies = useAppSelector(selectors.currencies);
-  const coin = useCoin(coin_id);
+  const coin = useNewestCoin(coin_id);
   const subject = useSubject(params);
   /** Until the first touch a new alert follows the figures that arrive. */
   const [changed, setChanged] = useState<Edited | null>(() =>

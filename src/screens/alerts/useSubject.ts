@@ -6,13 +6,13 @@ import type {RouteParams} from '#/types/navigation';
 import {utils} from '#/utils';
 import type {Subject} from './alertEditor';
 
-export const useCoin = (id = -1): Partial<CoinItem> | undefined =>
+export const useNewestCoin = (id = -1): Partial<CoinItem> | undefined =>
   useAppSelector(state => selectors.newestCoin(state, id));
 
 /** What the edited alert watches, with what it is worth now. */
 export function useSubject({type, coin_id, item, defaultValues}: RouteParams['NotifScreen']): Subject {
   const rates = useAppSelector(selectors.rates);
-  const coin = useCoin(coin_id);
+  const coin = useNewestCoin(coin_id);
   const parameters = useAppSelector(({alerts}) => alerts.get_global_payload);
   return useMemo(() => {
     if (type === 'global') return {type, parameters};

@@ -8,18 +8,18 @@ import {useCoinFigures} from '#/components/coins/useCoinFigures';
 import {useAppDispatch} from '#/store/hooks/useAppSelector';
 import {coinsExchangesSettingsAction} from '#/store/slices/app';
 import {coinsExchangeClickRequestAction} from '#/store/slices/coins';
-import {useAlertLevels, useCoin} from './coinData';
+import {useAlertLevels, useShownCoin} from './coinData';
 import {reportChart, reportExchange} from './coinReports';
 
 // Each page reads what it shows by itself: so the pager draws none anew because another one has loaded.
 
 function AlertsPage() {
-  const {item, canAsk} = useCoin();
+  const {item, canAsk} = useShownCoin();
   return <CoinTabAlerts coinId={item.id} canAsk={canAsk} />;
 }
 
 function ChartPage() {
-  const {item, coin, chart} = useCoin();
+  const {item, coin, chart} = useShownCoin();
   const {currencyName, currencySymbol} = useCoinFigures();
   const {chartSettings, onChangeType, onChangePeriod, onChangeFilter} = useChartChoice(chart);
   const reported =
@@ -47,7 +47,7 @@ function ChartPage() {
 
 function PricesPage() {
   const dispatch = useAppDispatch();
-  const {item: opened, coin, exchanges, exchangesSettings} = useCoin();
+  const {item: opened, coin, exchanges, exchangesSettings} = useShownCoin();
   const {currencyName, currencySymbol} = useCoinFigures();
   return (
     <CoinTabPrices
@@ -71,12 +71,12 @@ function PricesPage() {
 }
 
 function NewsPage() {
-  const {item, canAsk} = useCoin();
+  const {item, canAsk} = useShownCoin();
   return <CoinTabNews coinId={item.id} canAsk={canAsk} />;
 }
 
 function PostsPage() {
-  const {item, canAsk} = useCoin();
+  const {item, canAsk} = useShownCoin();
   return <CoinTabSelvar coinId={item.id} canAsk={canAsk} />;
 }
 

@@ -75,4 +75,4 @@ export function useAlertLevels(id: number) {
 
 /** For the pages of the screen. */
 export const CoinDataContext = createContext<ReturnType<typeof useCoinData> | null>(null);
-export const useCoin = () => use(CoinDataContext)!;
+export const useShownCoin = () => use(CoinDataContext)!;

@@ -12,7 +12,7 @@ import {styleTable} from '#/theme/styleTable';
 import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
 import {topicChanges} from './pushSettings';
-import {Group, SwitchRow, TopicsRow} from './SettingRows';
+import {Group, ToggleRow, TopicsRow} from './SettingRows';
 
 function reportTopics(Item: 'remove' | 'add', ids: number[]) {
   if (!ids.length) return;
@@ -48,19 +48,19 @@ export function NotificationSettingsScreen({route, navigation}: ScreenProps<'Not
       <Header text={lang('settings.notifs.title')} onBack={navigation.goBack} />
       <ScrollView bounces={false} contentContainerStyle={getStyle(styles.groups)}>
         <Group title="settings.notifs.news">
-          <SwitchRow isFirst setting="editors_choice" text="settings.notifs.editors" mark=" ⚡" />
-          <SwitchRow setting="main_news" text="settings.notifs.main" mark=" 🔥" />
+          <ToggleRow isFirst setting="editors_choice" text="settings.notifs.editors" mark=" ⚡" />
+          <ToggleRow setting="main_news" text="settings.notifs.main" mark=" 🔥" />
           <TopicsRow onPress={() => navigation.navigate('NotificationTopicsScreen')} />
         </Group>
         {hasPosts ? (
           <Group title="settings.notifs.selvar">
-            <SwitchRow isFirst setting="commentOnPost" text="settings.notifs.postComment" />
-            <SwitchRow setting="newFollower" text="settings.notifs.newFollower" />
+            <ToggleRow isFirst setting="commentOnPost" text="settings.notifs.postComment" />
+            <ToggleRow setting="newFollower" text="settings.notifs.newFollower" />
           </Group>
         ) : null}
         <Group title="settings.notifs.comments">
-          <SwitchRow isFirst setting="replyComment" text="settings.notifs.commentReply" />
-          <SwitchRow setting="mentionedComment" text="settings.notifs.commentMention" />
+          <ToggleRow isFirst setting="replyComment" text="settings.notifs.commentReply" />
+          <ToggleRow setting="mentionedComment" text="settings.notifs.commentMention" />
         </Group>
       </ScrollView>
     </ScreenWrapper>

@@ -38,7 +38,7 @@ function toggle(setting: Toggle) {
 type SwitchProps = {setting: Toggle; text: TextKey; mark?: string; isFirst?: boolean};
 
 /** A setting that is on or off; the whole row switches it. */
-export function SwitchRow({setting, text, mark = '', isFirst = false}: SwitchProps) {
+export function ToggleRow({setting, text, mark = '', isFirst = false}: SwitchProps) {
   const {getStyle, lang} = useApp();
   const isSet = useAppSelector(({app}) => isOn(app.notif_params, setting));
   const label = lang(text) + mark;

@@ -12,14 +12,14 @@ function chosenLanguage() {
 }
 
 /** Shows the app in its language. */
-export async function applyLanguage() {
-  if (await utils.applyLanguage(chosenLanguage())) setRun({langSet: true});
+export async function applyChosenLanguage() {
+  if (await utils.showLanguage(chosenLanguage())) setRun({langSet: true});
 }
 
 /** At a later start the texts of the last run stand in until the start data have come. */
 export function beginLanguage() {
   const {app, lang} = store.getState();
   utils.followLanguage(lang.locale);
-  if (!app.agreed || !lang.payload) return applyLanguage();
+  if (!app.agreed || !lang.payload) return applyChosenLanguage();
   setRun({langSet: true});
 }

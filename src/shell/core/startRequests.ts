@@ -9,7 +9,7 @@ import {utils} from '#/utils';
 import {forgetFailedStarts} from '#/workers/responseMonitor';
 import {fetchAhead, fetchFirstScreen} from './fetchAhead';
 import {startLeft} from './handOver';
-import {applyLanguage} from './language';
+import {applyChosenLanguage} from './language';
 import {extractInstallReferrer} from './maintenance/referral';
 import {setNeedsUpdate} from './maintenance/updates';
 import {schedulePromotions} from './promotions';
@@ -51,7 +51,7 @@ export function startDataCame() {
   const {agreed, device_token, init_response_data} = store.getState().app;
   const issued = init_response_data?.device?.deviceToken;
   if (!device_token && issued) store.dispatch(appSetDeviceToken(issued));
-  const inLanguage = applyLanguage();
+  const inLanguage = applyChosenLanguage();
   // The splash stays until there is something beneath it; the consent is only asked for in the user's language.
   void Promise.all([fetchFirstScreen(), agreed ? startLeft() : inLanguage]).then(() =>
     setRun({showLoader: false}),

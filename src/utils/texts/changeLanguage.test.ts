@@ -1,12 +1,12 @@
-import {restartApp} from '#/platform/device/restart';
+import {reloadScripts} from '#/platform/device/restart';
 import {isRTL} from '#/platform/drawing/layoutDirection';
 import {appReducerSetParam} from '#/store/slices/app';
 import {langSetAction} from '#/store/slices/lang';
 import {store} from '#/store/store';
-import {applyLanguage, changeLanguage} from './changeLanguage';
+import {showLanguage, changeLanguage} from './changeLanguage';
 import {getSetDictionary} from './dictionary';
 
-jest.mock('#/platform/device/restart', () => ({restartApp: jest.fn()}));
+jest.mock('#/platform/device/restart', () => ({reloadScripts: jest.fn()}));
 jest.mock('#/platform/drawing/layoutDirection', () => {
   let rtl = false;
   return {isRTL: () => rtl, setRTL: (value: boolean) => void (rtl = value), setTextLanguage: () => {}};
@@ -23,9 +23,9 @@ test('the language chosen last brings its layout and texts, and no start answer 
   await getSetDictionary({ar: {'common.close': 'من الخادم'}} as never);
 
   const changing = Promise.all([changeLanguage('EN'), changeLanguage('AR')]);
-  await applyLanguage('EN');
+  await showLanguage('EN');
   await changing;
   expect(store.getState().lang).toMatchObject({locale: 'AR', payload: {'common.close': 'من الخادم'}});
   expect(isRTL()).toBe(true);
-  expect(restartApp).toHaveBeenCalledTimes(1);
+  expect(reloadScripts).toHaveBeenCalledTimes(1);
 });

@@ -33,7 +33,7 @@ async function show(locale: LangCode) {
 let isChanging = false;
 
 /** Shows the app in a language, with the server's texts; false when another one was chosen meanwhile. */
-export const applyLanguage = async (locale: LangCode) => !isChanging && show(locale);
+export const showLanguage = async (locale: LangCode) => !isChanging && show(locale);
 
 /**
  * The user has chosen another language. Phones turn the layout round only at a start, so the app starts anew once the
