@@ -125,6 +125,74 @@ test('what was moved to another portfolio without the account, or on another pho
   expect(inStep([holding(1, bought, added), before[1]], moved, notes)).toEqual([holding(1, added), moved[1]]);
 });
 
+const held = (quantity: number, uid: string | number = quantity, sale = false): FolioTransaction => ({
+  ...deals([sale ? 'sell' : 'buy', quantity, 1, SECOND])[0],
+  uid,
+});
+const sold = held(3, 3, true);
+const left = [
+  [held(5), held(6)],
+  [held(8), sold],
+];
+test.each([
+  ['removed one', [[held(5)], left[1]], left, 'as it is'],
+  [
+    'removed one and bought',
+    [[held(5), held(7, 'a')], left[1]],
+    left,
+    [
+      [5, 7, 6],
+      [8, 3],
+    ],
+  ],
+  ['moved one and removed another', [[], [...left[1], held(5)]], left, [[6], [8, 3, 5]]],
+  [
+    'moved one and bought the same again',
+    [
+      [held(5, 'a'), held(6)],
+      [...left[1], held(5)],
+    ],
+    left,
+    [
+      [5, 6],
+      [8, 3, 5],
+    ],
+  ],
+  ['restored a copy with one of them', [[held(6, 'a')], left[1]], left, 'as it is'],
+  [
+    'restored a copy with one and another',
+    [[held(6, 'a'), held(7, 'b')], left[1]],
+    left,
+    [
+      [6, 7, 5],
+      [8, 3],
+    ],
+  ],
+  [
+    'removed one and bought, and the answer to the upload was lost',
+    [[held(5), held(7, 'a')], left[1]],
+    [[held(5, 11), held(7, 12), held(6, 13)], left[1]],
+    'as it is',
+  ],
+  [
+    'edited one whose id the account has changed',
+    [[held(7, 5), held(6)], left[1]],
+    [[held(5, 11), held(6, 12)], left[1]],
+    [
+      [7, 6],
+      [8, 3],
+    ],
+  ],
+  ['put a larger sale in place of another', [left[0], [held(8), held(6, 'a', true)]], left, 'ask'],
+])('signed out, somebody has %s', (_, here, there, expected) => {
+  const folios = (lists: FolioTransaction[][]) =>
+    lists.map((purchases, id) => ({...folio(id), folio_coins: {7: {created: 0, purchases}}}));
+  const account = folios(there);
+  const list = inStep(folios(here), account, {folio_only_here: true, known_folios: folios(left)});
+  const quantities = list?.map(({folio_coins}) => folio_coins[7].purchases.map(({quantity}) => quantity));
+  expect(list === account ? 'as it is' : (quantities ?? 'ask')).toEqual(expected);
+});
+
 test('whoever is back has made another portfolio the main one', () => {
   const mains = (first: boolean) => [
     {...anns, main: first},

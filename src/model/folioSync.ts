@@ -1,7 +1,8 @@
 import {generateUID} from '#/platform/running/generateUID';
 import type {Folio, FolioTransaction} from '#/types/folio';
+import {addTransactions} from './folioCoins';
 import {sameId} from './ids';
-import {getLatestTransactionDate} from './purchases';
+import {calculateQuantity, getLatestTransactionDate} from './purchases';
 
 const find = (list: Folio[], folio: Folio) => list.find(({id}) => sameId(id, folio.id));
 const toSeconds = (milliseconds: number) => Math.floor(milliseconds / 1000);
@@ -116,14 +117,45 @@ const isUnchanged = (known: Folio[], account: Folio[]) =>
     return there && areTwins(folio, there);
   });
 
+/** Transactions with their ids, and with what they are and where. */
+const placed = (folios: Folio[]) =>
+  folios.flatMap(({id, folio_coins}) =>
+    Object.entries(folio_coins).flatMap(([coinId, {purchases}]) =>
+      purchases.map(each => ({uid: each.uid, text: `${id} ${textOf(coinId, each)}`})),
+    ),
+  );
+const uidsIn = (folios: Folio[]) => new Set(placed(folios).map(({uid}) => String(uid)));
+
+const partsOf = (folio: Folio) => [folio.name, ...placed([folio]).map(({uid, text}) => `${uid} ${text}`)];
+
+/** Whether a portfolio has a name or a transaction that none of the others has. */
+const hasNews = (folio: Folio, others: Folio[]) =>
+  rest(partsOf(folio), others.flatMap(partsOf), isSame).length > 0;
+
+/** The device's version of a portfolio, with what the account holds in it and no portfolio of the device does. */
+function withRemoved(here: Folio, there: Folio, device: Folio[]): Folio {
+  const held = uidsIn(device);
+  let {folio_coins} = here;
+  for (const [id, {created, purchases}] of Object.entries(there.folio_coins)) {
+    const transactions = purchases.filter(({uid}) => !held.has(String(uid)));
+    folio_coins = addTransactions(folio_coins, {coinId: Number(id), transactions}, created);
+  }
+  return folio_coins === here.folio_coins ? here : {...here, folio_coins};
+}
+
 /**
- * The version of one of the account's portfolios in which nothing is lost; null when both sides have changed it. One that
- * was emptied or deleted on the device comes back.
+ * The version of one of the account's portfolios in which nothing is lost; null when both sides have changed it. What was
+ * removed on the device comes back, the whole portfolio as well as its parts.
  */
-function joinedVersion(there: Folio, here: Folio | undefined, before: Folio | undefined): Folio | null {
-  if (!here || areTwins(here, there) || (isFilled(there) && !isFilled(here))) return there;
-  if (before && areTwins(before, here)) return there;
-  return (before && areTwins(before, there)) || isHeldBy(there, here) ? here : null;
+function joinedVersion(there: Folio, device: Folio[], known: Folio[]): Folio | null {
+  const [here, before] = [device, known].map(folios => find(folios, there));
+  if (!here || (isFilled(there) && !isFilled(here))) return there;
+  if (before ? !hasNews(here, [before, there]) : areTwins(here, there)) return there;
+  if (!(before && areTwins(before, there)) && !isHeldBy(there, here)) return null;
+  const joined = withRemoved(here, there, device);
+  // With a sale that came back, more may be sold than was bought.
+  const isSound = Object.values(joined.folio_coins).every(coin => calculateQuantity(coin.purchases) >= 0);
+  return isSound || joined === here ? joined : null;
 }
 
 const holds = (folio: Folio | undefined, coinId: string, {uid}: FolioTransaction) =>
@@ -164,6 +196,30 @@ function withAccountIds(device: Folio[], account: Folio[]): Folio[] {
   });
 }
 
+/**
+ * The portfolios with the ids that their transactions bear in the account: an upload gives them others, and a restored copy
+ * brings others. What was edited since is found by what it was.
+ */
+function withAccountUids(folios: Folio[], account: Folio[], known: Folio[] = []): Folio[] {
+  const [own, theirs] = [folios, account].map(uidsIn);
+  const free = placed(account).filter(({uid}) => !own.has(String(uid)));
+  const before = new Map(placed(known).map(({uid, text}) => [String(uid), text]));
+  const renamed = (folioId: Folio['id'], coinId: string) => (transaction: FolioTransaction) => {
+    const uid = String(transaction.uid);
+    if (theirs.has(uid)) return transaction;
+    const text = before.get(uid) ?? `${folioId} ${textOf(coinId, transaction)}`;
+    const at = free.findIndex(each => each.text === text);
+    return at < 0 ? transaction : {...transaction, uid: free.splice(at, 1)[0].uid};
+  };
+  return folios.map(folio => {
+    const coins = Object.entries(folio.folio_coins).map(([id, coin]) => [
+      id,
+      {...coin, purchases: coin.purchases.map(renamed(folio.id, id))},
+    ]);
+    return {...folio, folio_coins: Object.fromEntries(coins)};
+  });
+}
+
 /** What the device notes of its portfolios. */
 type Notes = {folio_only_here: boolean | null; known_folios: Folio[] | null};
 
@@ -177,7 +233,7 @@ export function inStep(
   account: Folio[],
   {folio_only_here: isOnlyHere, known_folios}: Notes,
 ): Folio[] | null {
-  const before = known_folios ?? [];
+  const before = withAccountUids(known_folios ?? [], account);
   // The same user is back, and nobody else has changed anything.
   const isBack = isUnchanged(before, account);
   // The leeway is for noting one change twice: what somebody has changed without the account is no such change.
@@ -190,8 +246,8 @@ export function inStep(
   }
   if (isOnlyHere === false && device.every(isForeign)) return account;
 
-  const own = withAccountIds(device, account);
-  const joined = account.map(folio => joinedVersion(folio, find(own, folio), find(before, folio)));
+  const own = withAccountUids(withAccountIds(device, account), account, known_folios ?? []);
+  const joined = account.map(folio => joinedVersion(folio, own, before));
   const added = own.filter(folio => {
     const old = find(before, folio);
     return !find(account, folio) && (isBack || isFilled(folio)) && !(old && areTwins(old, folio));

@@ -31,14 +31,16 @@ export function FolioNotifsScreen({route, navigation}: ScreenProps<'FolioNotifsS
   const [doomed, setDoomed] = useState<AnyAlert | null>(null);
 
   // Nobody is asked for the alerts of a guest, or of a user whose session has ended: nothing has failed there.
-  const canLoad = useAppSelector(selectors.isSignedIn) && isInAccount(folioId);
+  const isSignedIn = useAppSelector(selectors.isSignedIn);
+  const isKnown = useAppSelector(state => selectors.isFolioOfAccount(state, folioId));
+  const canLoad = isSignedIn && isKnown && isInAccount(folioId);
   const load = () => {
     if (canLoad) dispatch(folioAlertsListRequestAction({params: null, folioId}));
   };
   const reload = useEffectEvent(load);
   useEffect(() => {
     if (!alerts_edit_fetching) reload();
-  }, [alerts_edit_fetching, folioId]);
+  }, [alerts_edit_fetching, folioId, canLoad]);
 
   const change = ({id: alertId}: AnyAlert, action_type: 'enable' | 'disable' | 'delete') =>
     endOf(folioAlertsEditRequestAction({folioId, params: {alertId, action_type}}));

@@ -2,12 +2,13 @@ import {folioAllSetAction} from '#/store/slices/app';
 import {
   folioMigrationErrorAction,
   folioMigrationRequestAction,
+  folioRequestAction,
   folioSuccessAction,
 } from '#/store/slices/trevano';
 import {proPinEnteredAction, proSetSecurityAction} from '#/store/slices/pro';
 import {authSuccessAction} from '#/store/slices/user';
 import {store} from '#/store/store';
-import type {Folio} from '#/types/folio';
+import type {Folio, FolioTransaction} from '#/types/folio';
 import {accountFoliosCame, dropHeldQuestion, folioUploadEnded, goOnWithHeld} from './foliosInStep';
 
 jest.useFakeTimers();
@@ -51,6 +52,17 @@ test('a server that fails gets eleven uploads with pauses, a refresh begins anew
   dropHeldQuestion();
   jest.advanceTimersByTime(MINUTE);
   expect(sent(folioMigrationRequestAction)).toBe(12);
+});
+
+test("after a failed upload, what was changed since waits for the account's newest list", () => {
+  store.dispatch(folioSuccessAction([]));
+  accountFoliosCame();
+  // The account has accepted a new one.
+  const purchases = [{uid: 1, quantity: 1} as FolioTransaction];
+  store.dispatch(folioAllSetAction([own, {...own, id: 7, folio_coins: {1: {created: 1, purchases}}}]));
+  store.dispatch(folioMigrationErrorAction());
+  void folioUploadEnded();
+  expect(sent(folioRequestAction)).toBe(1);
 });
 
 test('locked portfolios go into no account before the passcode', () => {

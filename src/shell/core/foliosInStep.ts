@@ -4,9 +4,10 @@ import {coinIdsIn} from '#/model/folioCoins';
 import {folioListUpdater} from '#/model/folioListUpdater';
 import {inStep} from '#/model/folioSync';
 import {together} from '#/store/core/together';
+import {endOf} from '#/store/endOf';
 import {appReducerMassImport, folioAllSetAction, folioOnlyHereAction} from '#/store/slices/app';
 import {folioCoinsInfoRequestAction} from '#/store/slices/portfolio';
-import {folioMigrationRequestAction} from '#/store/slices/trevano';
+import {folioMigrationRequestAction, folioRequestAction} from '#/store/slices/trevano';
 import {store} from '#/store/store';
 import type {Folio} from '#/types/folio';
 import {utils} from '#/utils';
@@ -23,6 +24,8 @@ const COINS_DELAY = 2000;
 let failures = 0;
 let nextTry: ReturnType<typeof setTimeout> | undefined;
 let isHeld = false;
+/** Whether the account is asked for its portfolios because an upload has failed. */
+let isAsked = false;
 
 /** Fetches the records that coins of these portfolios lack. */
 function ensureHasCoinInfo(folios: Folio[]) {
@@ -71,19 +74,26 @@ function forgetFailures() {
 
 /**
  * The account's portfolios have come: bring them and the device's in step, or ask which ones count. However often an
- * upload has failed before, it begins anew.
+ * upload has failed before, it begins anew, unless that was why they were asked for.
  */
 export function accountFoliosCame() {
-  forgetFailures();
+  if (!isAsked) forgetFailures();
+  isAsked = false;
   bringInStep();
 }
 
 /** An upload of the device's portfolios to the account has ended. */
-export function folioUploadEnded() {
+export async function folioUploadEnded() {
   if (!store.getState().trevano.folio_migration_error) return forgetFailures();
-  if (compared().way !== 'upload') return bringInStep();
   failures += 1;
-  if (failures <= RETRIES) nextTry = setTimeout(bringInStep, pauseAfter(failures));
+  if (compared().way === 'upload') {
+    if (failures <= RETRIES) nextTry = setTimeout(bringInStep, pauseAfter(failures));
+    return;
+  }
+  // What the account has accepted since isn't in its list as it is known here.
+  isAsked = true;
+  await endOf(folioRequestAction());
+  isAsked = false;
 }
 
 /** The last dialog has closed, or the passcode was entered: what was held is decided by what there is now. */

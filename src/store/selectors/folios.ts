@@ -15,6 +15,13 @@ export const folioName = (state: RootState, id: FolioId) => byId(state, id)?.nam
 export const folioIndex = ({app}: RootState, id: FolioId) =>
   app.folio_all.findIndex(folio => sameId(folio.id, id));
 
+/**
+ * Whether the account can be asked about a portfolio. Until its list has come, the last user's may stand here, and the
+ * active one may have gone since.
+ */
+export const isFolioOfAccount = (state: RootState, id: FolioId | null) =>
+  Array.isArray(state.trevano.folio_payload) && byId(state, id) !== undefined;
+
 /** -1 without any portfolio. */
 export const mainFolioId = (state: RootState) => (folioCount(state) ? mainFolio(state)?.id : -1);
 

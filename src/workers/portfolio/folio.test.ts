@@ -159,12 +159,28 @@ test('what the account accepts before it has heard of changes made without it hi
   const [{id}] = folios();
   await endOf(buy(id, 5));
   const known_folios = folios();
-  const edited = {...known_folios[0], folio_coins: ofDevice('Own', 7).folio_coins};
+  const {created, purchases} = known_folios[0].folio_coins[1];
+  const edited = {
+    ...known_folios[0],
+    folio_coins: {1: {created, purchases: [{...purchases[0], quantity: 7}]}},
+  };
   store.dispatch(appReducerMassImport({folio_all: [edited], folio_only_here: true, known_folios}));
   await endOf(folio.folioEditRequestAction({folioId: id, action_type: 'edit', name: 'House'}));
   await create('Play');
   await bringUp(folios());
   expect(await inAccount()).toEqual([['House', 7], ['Play']]);
+});
+
+test('an upload that nobody asked for undoes no change that the account accepts meanwhile', async () => {
+  await create('Savings');
+  const known_folios = folios();
+  const [{id}] = known_folios;
+  const grown = {...known_folios[0], folio_coins: ofDevice('Own', 2).folio_coins};
+  store.dispatch(appReducerMassImport({folio_all: [grown], folio_only_here: true, known_folios}));
+  const upload = bringUp(folios());
+  await endOf(folio.folioEditRequestAction({folioId: id, action_type: 'edit', name: 'House'}));
+  expect(await upload).toBe('accepted');
+  expect(await inAccount()).toEqual([['House', 2]]);
 });
 
 test('what another phone does while the user chooses stays in the account', async () => {

@@ -194,15 +194,17 @@ const restore = worker(folio.folioRestoreRequestAction, folio.folioRestoreErrorA
 });
 
 const migrate = worker(folio.folioMigrationRequestAction, folio.folioMigrationErrorAction, function* (asked) {
-  const {jsonData: device, givenUp} = asked;
+  const {jsonData: chosen, givenUp} = asked;
   // What another phone has brought into the account meanwhile must stay there.
   const answer = yield* call(listFolios);
   const account = listIn(answer);
   let restored: Folio[] = [];
   if (isList(answer)) {
+    // Unasked, everything goes up as it is by now: the account may have accepted a change since.
+    const app = yield* select(notes);
     const jsonData = givenUp
-      ? mergeFolios(device, keptOf(account, givenUp))
-      : inStep(device, account, yield* select(notes));
+      ? mergeFolios(chosen, keptOf(account, givenUp))
+      : inStep(app.folio_all, account, app);
     if (!jsonData || (!givenUp && jsonData === account)) {
       // The comparison begins anew with these.
       yield* put(folio.folioSuccessAction(answer.data));

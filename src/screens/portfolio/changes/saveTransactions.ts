@@ -60,23 +60,23 @@ async function placedInAccount(save: Save): Promise<Save | null> {
  * came says nothing about what the account holds, so it is asked first.
  */
 export async function saveTransactions(save: Save, lost: LostTries): Promise<boolean> {
-  const {coinId, folioId, transactions, editedIn} = save;
   const isSignedIn = utils.loggedIn();
-  if (isSignedIn && !isInAccount(folioId)) {
+  if (isSignedIn && !isInAccount(save.folioId)) {
     const placed = await placedInAccount(save);
     return placed !== null && saveTransactions(placed, lost);
   }
-  if (!isSignedIn && editedIn === undefined) {
-    store.dispatch(folioUpdateAction({coinId, folioId, transactions}));
-    keepFolios();
-    return true;
-  }
-  const isRetry = isSignedIn && lost.saves.length > 0;
-  if (isRetry && (await endOf(folioRequestAction({action_type: 'store'}))) !== 'accepted') return false;
+  const isRetry = lost.saves.length > 0;
+  if (isRetry && isSignedIn && (await endOf(folioRequestAction({action_type: 'store'}))) !== 'accepted')
+    return false;
   const requests = isRetry ? requestsAfter(lost, save, held()) : requestsFor(save, held());
   if (!lost.saves.length) lost.before = held();
   lost.saves.push(save);
   for (const request of requests) {
+    if (!isSignedIn && 'coin_action_data' in request) {
+      const {coinId, folioId, transactionsParams: transactions} = request.coin_action_data;
+      store.dispatch(folioUpdateAction({coinId, folioId, transactions}));
+      continue;
+    }
     if ((await endOf(request)) === 'accepted') continue;
     // The portfolio may be gone from the account.
     askAccount();

@@ -36,7 +36,7 @@ function refreshRequests(isPull: boolean) {
   const asksAccount = utils.loggedIn() && (isPull || !isFetching(state));
   return [
     asksAccount ? folioRequestAction() : null,
-    isPull ? alertsRequest() : null,
+    isPull && selectors.isFolioOfAccount(state, state.app.folio_active_id) ? alertsRequest() : null,
     held.length ? folioCoinsInfoRequestAction({currency: 'USD', ids: [...ids]}) : null,
     coinsCurrenciesRequestAction({update: 0}),
   ].filter(request => request !== null);
