@@ -200,10 +200,10 @@ function withAccountIds(device: Folio[], account: Folio[]): Folio[] {
  * The portfolios with the ids that their transactions bear in the account: an upload gives them others, and a restored copy
  * brings others. What was edited since is found by what it was.
  */
-function withAccountUids(folios: Folio[], account: Folio[], known: Folio[] = []): Folio[] {
+function withAccountUids(folios: Folio[], account: Folio[], known: Folio[] | null = null): Folio[] {
   const [own, theirs] = [folios, account].map(uidsIn);
   const free = placed(account).filter(({uid}) => !own.has(String(uid)));
-  const before = new Map(placed(known).map(({uid, text}) => [String(uid), text]));
+  const before = new Map(placed(known ?? []).map(({uid, text}) => [String(uid), text]));
   const renamed = (folioId: Folio['id'], coinId: string) => (transaction: FolioTransaction) => {
     const uid = String(transaction.uid);
     if (theirs.has(uid)) return transaction;
@@ -233,7 +233,7 @@ export function inStep(
   account: Folio[],
   {folio_only_here: isOnlyHere, known_folios}: Notes,
 ): Folio[] | null {
-  const before = withAccountUids(known_folios ?? [], account);
+  const before = known_folios ? withAccountUids(known_folios, account) : [];
   // The same user is back, and nobody else has changed anything.
   const isBack = isUnchanged(before, account);
   // The leeway is for noting one change twice: what somebody has changed without the account is no such change.
@@ -246,7 +246,7 @@ export function inStep(
   }
   if (isOnlyHere === false && device.every(isForeign)) return account;
 
-  const own = withAccountUids(withAccountIds(device, account), account, known_folios ?? []);
+  const own = withAccountUids(withAccountIds(device, account), account, known_folios);
   const joined = account.map(folio => joinedVersion(folio, own, before));
   const added = own.filter(folio => {
     const old = find(before, folio);

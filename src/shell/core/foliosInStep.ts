@@ -78,7 +78,6 @@ function forgetFailures() {
  */
 export function accountFoliosCame() {
   if (!isAsked) forgetFailures();
-  isAsked = false;
   bringInStep();
 }
 
