@@ -103,6 +103,35 @@ visit('an edit that was refused keeps its text', async ({page, answerNext}) => {
   await emptied(page);
 });
 
+visit('an edit that is refused while a new comment is written waits, also for its writer', async told => {
+  const {page, holdNext} = told;
+  await signIn(page, 'ada');
+  await dispatch(page, {type: 'APP_SET_POSTING_LIMIT', posting_limit: false} as {type: string});
+  await openComments(page);
+  await write(page, 'A thought.');
+  await emptied(page);
+  await act(page, 'A thought.', 'Edit comment');
+  const letGo = holdNext({path: '/edit/', status: 500});
+  const refused = page.waitForResponse(answer => answer.url().includes('/edit/'));
+  await write(page, 'A better thought.');
+  await emptied(page);
+  await input(page).pressSequentially('Something ');
+  letGo();
+  await refused;
+  await shown(page, 'Cancel editing').waitFor();
+  await input(page).pressSequentially('new.');
+  assert.equal(await input(page).inputValue(), 'Something new.');
+
+  await goBack(page);
+  await becomes(() => stateOf(page, 'nav.current'), 'News');
+  await passTime(page, 1000);
+  await openComments(page);
+  await becomes(() => input(page).inputValue(), 'Something new.');
+  await passTime(page, 1000);
+  await button(page, 'Send').click();
+  await becomes(() => input(page).inputValue(), 'A better thought.');
+});
+
 visit('an answer that was refused waits in the field when its writer has left', async visited => {
   const {page, answerNext, holdNext} = visited;
   await signIn(page, 'ada');

@@ -1,6 +1,7 @@
+import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {openScreen, passTime, signIn, stateOf, withinReach} from './appStore';
-import {phoneLooking, scroll} from './phone';
+import {goBack, phoneLooking, scroll} from './phone';
 import {until} from './until';
 import {visit} from './visit';
 
@@ -61,4 +62,20 @@ visit(
     await page.getByRole('heading', {name: /^Similar news \([1-9]/}).waitFor();
   },
   phoneLooking({main_screen: 'News'}),
+);
+
+visit(
+  'a lost line disturbs nobody who writes over the market, and is told there afterwards',
+  async ({page}) => {
+    await signIn(page, 'ada');
+    const told = page.getByText('No internet connection.', {exact: true});
+    await openScreen(page, 'SelvarReadPostScreen', {item: {id: 1}});
+    await page.getByPlaceholder('Your comment').last().fill('A thought');
+    await page.context().setOffline(true);
+    await until(async () => !(await stateOf(page, 'offline.isConnected')));
+    await passTime(page, 1000);
+    assert.equal(await told.count(), 0);
+    await goBack(page);
+    await told.waitFor();
+  },
 );

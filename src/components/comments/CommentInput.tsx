@@ -6,6 +6,7 @@ import {ShadowContainer} from '#/components/layout/ShadowContainer';
 import {UserAvatar} from '#/components/people/UserAvatar';
 import {useApp} from '#/components/useApp';
 import {Icon} from '#/icons/Icon';
+import {isKeyboardClosed} from '#/platform/drawing/textField';
 import type {RequestEnd} from '#/store/core/requestEnds';
 import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {useHasUserLeft} from '#/store/hooks/useHasUserLeft';
@@ -18,6 +19,7 @@ import {Citation} from './Citation';
 import {SendButton} from './SendButton';
 import {
   emptyWriting,
+  isDraftIn,
   isEditIn,
   textIn,
   unsentIn,
@@ -32,6 +34,8 @@ import {
 /** What the controller does with the field. */
 export type CommentInputHandle = {
   doFocus: () => void;
+  /** The user is writing a new comment. */
+  isWriting: () => boolean;
   /** Gives back a text that was refused after it had left the field; with an id it is that of this comment under edit. */
   giveBack: (text: string, editedId?: number) => void;
   /** This comment is under edit, and was deleted elsewhere. */
@@ -43,7 +47,7 @@ export type CommentInputProps = {
   onSend: (text: string, onEnd: (end: RequestEnd) => void) => void;
   /** Sends the text of the comment under edit, and ends the edit. */
   onEdit?: (text: string) => void;
-  /** Takes over what stands in the field when it closes after a refusal, and all of it when the user's session ends. */
+  /** Takes over what the user would miss, when the field closes after a refusal or his session ends. */
   onLeave?: (text: string, isEdit: boolean) => void;
   /** The comment under edit: its text takes the place of what was typed, which comes back when the edit ends. */
   editItem?: CommentItem | null;
@@ -105,9 +109,14 @@ export function CommentInput({
   const text = textIn(writing);
 
   const introduce = useEffectEvent((handle: CommentInputHandle | null) => onRef?.(handle));
+  const isWriting = useEffectEvent(() => isDraftIn(writing));
   useEffect(() => {
     introduce({
-      doFocus: () => field.current?.autoFocus(),
+      doFocus: () => {
+        if (isKeyboardClosed()) field.current?.blurInput();
+        field.current?.autoFocus();
+      },
+      isWriting: () => isWriting(),
       giveBack: (...returned) => {
         setRefused(true);
         setWriting(now => withReturned(now, ...returned));
@@ -116,11 +125,14 @@ export function CommentInput({
     });
     return () => introduce(null);
   }, []);
+  const unsent = unsentIn(writing, editItem);
   const leave = useEffectEvent(() => {
-    if (wasRefused && !isSending && text) onLeave?.(text, isEditIn(writing));
+    // Of what is on its way, the request's end decides.
+    const left = unsent.filter(({isEdit}) => isEdit || !isSending);
+    if (wasRefused) left.forEach(one => onLeave?.(one.text, one.isEdit));
   });
   useEffect(() => () => leave(), []);
-  useSessionEnd(() => unsentIn(writing, editItem).forEach(left => onLeave?.(left.text, left.isEdit)));
+  useSessionEnd(() => unsent.forEach(left => onLeave?.(left.text, left.isEdit)));
   useEffect(() => {
     if (!earnsPoints) return;
     const timer = setTimeout(() => setEarnsPoints(false), FLIGHT);
@@ -134,7 +146,8 @@ export function CommentInput({
     setWriting(withSent);
     onSend(text, end => {
       setSending(false);
-      setRefused(end !== 'accepted');
+      // An edit that was refused before may still wait.
+      if (end !== 'accepted') setRefused(true);
       setWriting(now => withEnd(now, end));
       if (end === 'accepted' && !selvar) setEarnsPoints(true);
     });

@@ -13,10 +13,15 @@ export const withAnswer = (begun: Begun, comment: CommentItem | null): Begun =>
 
 export const withEdit = (begun: Begun, edited: CommentItem): Begun => ({...begun, edited, isEditing: true});
 
-export const withoutAnswer = ({edited}: Begun): Begun => ({
+/** An edit that was refused comes back. While something else is being written, it waits. */
+export const withEditBack = (begun: Begun, edited: CommentItem, isWriting: boolean): Begun =>
+  begun.edited ? begun : {...begun, edited, isEditing: !begun.answered && !isWriting};
+
+/** An edit that has waited goes on, unless the user already writes something else. */
+export const withoutAnswer = ({edited}: Begun, isWriting = false): Begun => ({
   answered: null,
   edited,
-  isEditing: edited !== null,
+  isEditing: edited !== null && !isWriting,
 });
 
 export const withoutEdit = ({answered}: Begun): Begun => ({answered, edited: null, isEditing: false});

@@ -11,7 +11,15 @@ import {store} from '#/store/store';
 import type {CommentItem, CommentReport} from '#/types/comments';
 import {utils} from '#/utils';
 import {useApp} from '../useApp';
-import {nothingBegun, withAnswer, withEdit, withoutAnswer, withoutEdit, type Begun} from './begun';
+import {
+  nothingBegun,
+  withAnswer,
+  withEdit,
+  withEditBack,
+  withoutAnswer,
+  withoutEdit,
+  type Begun,
+} from './begun';
 import type {Commented} from './commented';
 import type {CommentInputHandle} from './CommentInput';
 import {commentKinds} from './commentKinds';
@@ -79,9 +87,16 @@ export function useComments({newsData, selvar = false, invertedLoading = false, 
   const isInFront = useIsFocused();
   const userId = useAppSelector(selectors.userId);
   const place = `comments of ${selvar ? 'post' : 'article'} ${id}`;
-  const takeBack = (unsent: Unsent) => {
-    setBegun(unsent.begun);
-    field.current?.giveBack(unsent.text, unsent.begun.edited?.id);
+  const isWriting = () => field.current?.isWriting() ?? false;
+  const giveBackEdit = (text: string, comment: CommentItem) => {
+    const waits = isWriting();
+    setBegun(now => withEditBack(now, comment, waits));
+    field.current?.giveBack(text, comment.id);
+  };
+  const takeBack = ({text, begun: kept}: Unsent) => {
+    if (kept.edited) return giveBackEdit(text, kept.edited);
+    setBegun(now => ({...now, answered: kept.answered}));
+    field.current?.giveBack(text);
   };
   // The field may stand only after the article has come.
   useKeptWork(place, takeBack, isInFront && inputHeight > 0 && !answered && !edited);
@@ -106,7 +121,8 @@ export function useComments({newsData, selvar = false, invertedLoading = false, 
       onEnd(result);
       if (result !== 'accepted') return;
       // What the user has begun meanwhile goes on.
-      setBegun(now => (now.answered === answered ? withoutAnswer(now) : now));
+      const writesOn = isWriting();
+      setBegun(now => (now.answered === answered ? withoutAnswer(now, writesOn) : now));
       end.show();
       pages.renew(end.showAgain);
     });
@@ -117,8 +133,7 @@ export function useComments({newsData, selvar = false, invertedLoading = false, 
     follow(kind.edit(id, edited.id, text), result => {
       if (result === 'accepted') return;
       if (hasLeft() || selectors.userId(store.getState()) !== userId) return keep(text, true);
-      setBegun(now => (now.edited ? now : withEdit(now, edited)));
-      field.current?.giveBack(text, edited.id);
+      giveBackEdit(text, edited);
     });
     setBegun(withoutEdit);
   };

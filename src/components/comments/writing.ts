@@ -14,6 +14,9 @@ export const textIn = ({draft, edit, isEditWaiting}: Writing) => (edit && !isEdi
 /** Whether the field holds the text of the comment under edit. */
 export const isEditIn = ({edit, isEditWaiting}: Writing) => edit !== null && !isEditWaiting;
 
+/** Whether more of a new comment is written than what is on its way. */
+export const isDraftIn = ({draft}: Writing) => draft.text.length > draft.sent;
+
 /** What the user would miss: his new comment, and the comment under edit if he has changed it. */
 export function unsentIn({draft, edit}: Writing, edited: CommentItem | null) {
   const isChanged = edit && edit.text !== (edited?.content || edited?.text);
@@ -34,13 +37,13 @@ export function withEdited(writing: Writing, comment: CommentItem | null, isEdit
 
 /**
  * A text that was refused after it had left the field comes back: as the edit that it was, unless another one has begun,
- * or above what is typed now. It may have been typed again meanwhile.
+ * or above what is typed now. Its lines may have been typed again meanwhile.
  */
 export function withReturned(writing: Writing, text: string, editedId?: number): Writing {
   if (editedId !== undefined && !writing.edit)
     return {...writing, edit: {id: editedId, text}, isEditWaiting: false};
   const typed = writing.draft.text;
-  const joined = typed.includes(text) ? typed : [text, typed].filter(Boolean).join('\n');
+  const joined = `\n${typed}\n`.includes(`\n${text}\n`) ? typed : [text, typed].filter(Boolean).join('\n');
   return {...writing, draft: {text: joined, sent: 0}};
 }
 

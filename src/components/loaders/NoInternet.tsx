@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {AppConstants} from '#/constants/AppConstants';
 import {afterTransition} from '#/platform/drawing/afterTransition';
@@ -9,6 +9,7 @@ import type {TextKey} from '#/translations';
 import {AlertText} from '../text/AlertText';
 import {Button} from '../touch/Button';
 import {useApp} from '../useApp';
+import {useIsInFront} from '../useIsInFront';
 
 const texts: Record<string, TextKey> = {connection: 'request.error.noInternet', fault: 'error_UNKNOWN'};
 
@@ -30,7 +31,11 @@ export function NoInternet({errorType, onReload, isPart = false, style}: Props) 
     if (!isPart && errorType !== 'fault' && !isConnected && onReload)
       open({type: 'no_inet', value: onReload});
   });
-  useEffect(() => afterTransition(() => offerRetry()), []);
+  // Below another screen it waits: nobody is disturbed in what he does there.
+  const isInFront = useIsInFront();
+  const [wasInFront, setWasInFront] = useState(isInFront);
+  if (isInFront && !wasInFront) setWasInFront(true);
+  useEffect(() => (wasInFront ? afterTransition(() => offerRetry()) : undefined), [wasInFront]);
 
   return (
     <View style={[getStyle(styles.area), style]}>

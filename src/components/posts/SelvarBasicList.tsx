@@ -118,7 +118,7 @@ export function SelvarBasicList<Type extends ListType>({
       onScroll={({nativeEvent}) => {
         if (onLoadMore && isNearEnd(nativeEvent, data.length)) onLoadMore();
       }}
-      scrollEventThrottle={100}
+      scrollEventThrottle={16}
       // A followed row goes to the top; the place where one reads doesn't go with it.
       maintainVisibleContentPosition={{disabled: true}}
       keyboardShouldPersistTaps="handled"

@@ -2,7 +2,7 @@ import type {ReactNode} from 'react';
 import {Text, View, type StyleProp, type TextProps, type TextStyle} from 'react-native';
 import {arabicMark} from '#/platform/drawing/arabicMark';
 import {openLink} from '#/platform/exchange/links';
-import {font} from '#/theme/theme';
+import {font, type ThemeKey} from '#/theme/theme';
 import {useApp} from '../useApp';
 import {cleanRun, isBold, isLink, linkAddress, splitRuns, type SearchWord} from './markup';
 
@@ -14,6 +14,7 @@ type Props = TextProps & {
   highlightStyle?: StyleProp<TextStyle>;
   /** Called before a link is opened. */
   linkCallback?: () => void;
+  linkColor?: ThemeKey;
   /** Drawn before the text. */
   precedingElement?: ReactNode;
 };
@@ -28,6 +29,7 @@ export function Highlighter({
   cleanups = [],
   highlightStyle,
   linkCallback,
+  linkColor = 'qvBlue',
   precedingElement,
   ...rest
 }: Props) {
@@ -53,7 +55,7 @@ export function Highlighter({
           key={key}
           suppressHighlighting
           role="link"
-          style={{color: getColor('qvBlue'), textDecorationLine: 'underline'}}
+          style={{color: getColor(linkColor), textDecorationLine: 'underline'}}
           onPress={address ? follow : undefined}
         >
           {text}
@@ -67,13 +69,14 @@ export function Highlighter({
     );
   };
 
+  const mark = arabicMark(rest.style);
   return (
     <Text {...rest}>
-      {arabicMark(rest.style)}
+      {mark}
       {precedingElement}
       {precedingElement ? <View style={{width: 4}} /> : null}
-      {splitRuns(textToHighlight, searchWords).map(({text, highlighted}, index) =>
-        highlighted ? drawHighlighted(text, index) : text,
+      {splitRuns(textToHighlight.replaceAll('\n', `\n${mark}`), searchWords).map(
+        ({text, highlighted}, index) => (highlighted ? drawHighlighted(text, index) : text),
       )}
     </Text>
   );

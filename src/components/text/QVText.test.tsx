@@ -10,8 +10,8 @@ const MARK = '\u200F';
 test('on Android an Arabic text runs from the right, also behind a Latin name', () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   for (const [text, mark] of [
-    ['Bitcoin يتجاوز المقاومة مجددا', MARK],
-    ['Bitcoin climbs again', ''],
+    ['Bitcoin يتجاوز المقاومة مجددا\nEthereum يتبعه', MARK],
+    ['Bitcoin climbs again\nEthereum follows', ''],
   ]) {
     const headline = {
       searchWord: '',
@@ -28,7 +28,7 @@ test('on Android an Arabic text runs from the right, also behind a Latin name', 
         <NewsHeadline item={{id: 1, title: text} as never} {...headline} />
       </>,
     );
-    expect(screen.getAllByText(mark + text)).toHaveLength(2);
+    expect(screen.getAllByText(text.replaceAll(/^/gm, mark))).toHaveLength(2);
     unmount();
   }
 });

@@ -1,6 +1,7 @@
+import {Children} from 'react';
 import {Text, type TextProps} from 'react-native';
 import {arabicMark} from '#/platform/drawing/arabicMark';
-import {hex2rgba, lightTheme} from '#/theme/theme';
+import {hex2rgba, lightTheme, type ThemeKey} from '#/theme/theme';
 import {fontScaling} from './fontScaling';
 import {Highlighter} from './Highlighter';
 import {hasMarkup, markupCleanups, markupWords} from './markup';
@@ -8,6 +9,7 @@ import {hasMarkup, markupCleanups, markupWords} from './markup';
 export type QVTextProps = TextProps & {
   /** Called before a link of the text is opened. */
   linkCallback?: () => void;
+  linkColor?: ThemeKey;
   /** Draws the content as it is. For texts that users wrote: they can't set links or bold runs. */
   plain?: boolean;
 };
@@ -16,7 +18,7 @@ export type QVTextProps = TextProps & {
 const selectionColor = hex2rgba(lightTheme.qvYellow, 70);
 
 /** The app's text. Bold runs are written <b>bold</b>, links <a link="address">label</a>. */
-export function QVText({children = '', linkCallback, plain, ...rest}: QVTextProps) {
+export function QVText({children = '', linkCallback, linkColor, plain, ...rest}: QVTextProps) {
   const props = {
     allowFontScaling: fontScaling.text,
     selectionColor,
@@ -31,6 +33,7 @@ export function QVText({children = '', linkCallback, plain, ...rest}: QVTextProp
         searchWords={markupWords}
         cleanups={markupCleanups}
         linkCallback={linkCallback}
+        linkColor={linkColor}
       />
     );
   }
@@ -40,7 +43,9 @@ export function QVText({children = '', linkCallback, plain, ...rest}: QVTextProp
       {mark ? (
         <>
           {mark}
-          {children}
+          {Children.map(children, child =>
+            typeof child === 'string' ? child.replaceAll('\n', `\n${mark}`) : child,
+          )}
         </>
       ) : (
         children

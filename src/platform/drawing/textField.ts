@@ -1,10 +1,12 @@
-import type {
-  ColorValue,
-  TextInput,
-  TextInputChangeEvent,
-  TextInputProps,
-  TextStyle,
-  ViewProps,
+import {
+  Keyboard,
+  Platform,
+  type ColorValue,
+  type TextInput,
+  type TextInputChangeEvent,
+  type TextInputProps,
+  type TextStyle,
+  type ViewProps,
 } from 'react-native';
 
 /** Where the caret stands after a change. */
@@ -17,6 +19,12 @@ export const setCaret = (field: TextInput | null, at: number) => field?.setSelec
 
 /** Selects the whole text, which is so long: what is typed next replaces it. */
 export const selectText = (field: TextInput | null, length: number) => field?.setSelection(0, length);
+
+/**
+ * Whether a field may have the focus without a keyboard, as Android's Back leaves it. Focused again, it would open none: it
+ * has to lose the focus first.
+ */
+export const isKeyboardClosed = () => Platform.OS === 'android' && !Keyboard.isVisible();
 
 /** What makes the platform's field look like a plain text. */
 export const bareField: TextStyle = {padding: 0, includeFontPadding: false};

@@ -15,6 +15,8 @@ export const setCaret: typeof phone.setCaret = (field, at) => {
 export const selectText: typeof phone.selectText = field =>
   (field as unknown as HTMLInputElement | null)?.select();
 
+export const isKeyboardClosed: typeof phone.isKeyboardClosed = () => false;
+
 /** A field of several lines grows with its text, as it does on phones. */
 export const bareField = {
   padding: 0,

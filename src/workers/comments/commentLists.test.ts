@@ -76,6 +76,7 @@ test.each([
   ['a first reaction', {}, {like: 3}, 'fire', 'reaction', {like: 3, fire: 1}, {8: 'fire'}],
   ['another reaction', {8: 'like'}, {like: 3, fire: 1}, 'fire', 'reaction', {like: 2, fire: 2}, {8: 'fire'}],
   ['the last one taken back', {8: 'like'}, {like: 1}, 'like', 'reaction_reset', {like: 0}, {}],
+  ['one taken back twice', {}, {like: 3}, 'like', 'reaction_reset', {like: 3}, {}],
   ['an uncounted one changed', {8: 'like'}, {}, 'fire', 'reaction', {fire: 1}, {8: 'fire'}],
 ] as const)('%s', (_, own, counts, reaction_code, action_type, expectedCounts, expectedOwn) => {
   const change: ReactionChange = {reaction_code, action_type};

@@ -89,7 +89,7 @@ export function afterReaction(
   const {[id]: before, ...others} = own;
   const isReset = action_type === 'reaction_reset';
   return {
-    counts: movedReaction(counts, isReset ? reaction_code : before, isReset ? null : reaction_code),
+    counts: movedReaction(counts, before, isReset ? null : reaction_code),
     own: isReset ? others : {...others, [id]: reaction_code},
   };
 }

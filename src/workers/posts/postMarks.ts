@@ -49,7 +49,8 @@ type Reaction = {id: number; code: string; action: Presence};
 /** The counts and the user's own reactions after the server has accepted one. */
 export function afterReaction(state: Selvar, kind: Kind, {id, code, action}: Reaction): Partial<Selvar> {
   const counts = state[fields[kind].counts][id];
-  const [before, now] = action === -1 ? [code, null] : [state[fields[kind].own][id], code];
+  const before = state[fields[kind].own][id];
+  const now = action === -1 ? null : code;
   return withReactions(state, kind, {[id]: movedReaction(counts, before, now)}, {[id]: now});
 }
 

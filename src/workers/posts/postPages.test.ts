@@ -68,6 +68,7 @@ test.each<[string, ReactionSummary, string | null, string, 1 | -1, ReactionSumma
   ['another reaction', {like: 3, fire: 1}, 'like', 'fire', 1, {like: 2, fire: 2}],
   ['the same one once more', {like: 3}, 'like', 'like', 1, {like: 3}],
   ['one taken back', {like: 3, fire: 1}, 'like', 'like', -1, {like: 2, fire: 1}],
+  ['one taken back twice', {like: 3}, null, 'like', -1, {like: 3}],
   ['one taken back that was not counted', {like: 0}, 'like', 'like', -1, {like: 0}],
 ])('the counts after %s', (_, counts, own, code, action, result) => {
   const before = after(empty, withReactions(empty, 'comment', {1: counts}, {1: own}));

@@ -61,7 +61,7 @@ export function CommentsByUser() {
             />
           )}
           onScroll={({nativeEvent}) => comments.onScroll(nativeEvent)}
-          scrollEventThrottle={100}
+          scrollEventThrottle={16}
           ListFooterComponent={
             hasMore ? (
               <View style={getStyle(styles.more)}>

@@ -20,7 +20,7 @@ export function TextCard({title, text, onLink}: Props) {
       <GameText role="heading" style={getStyle(styles.title)}>
         {lang(title)}
       </GameText>
-      <GameText flat linkCallback={onLink} style={getStyle(styles.text)}>
+      <GameText flat linkCallback={onLink} linkColor="white" style={getStyle(styles.text)}>
         {lang(text)}
       </GameText>
     </GameCard>

@@ -127,7 +127,7 @@ export function TransactionEditor({params, navigation, openedFor, pickedFolio, o
         ref={scroller}
         onScroll={onScroll}
         onLayout={onLayout}
-        scrollEventThrottle={32}
+        scrollEventThrottle={16}
         keyboardShouldPersistTaps="handled"
       >
         <View style={getStyle(styles.list)}>

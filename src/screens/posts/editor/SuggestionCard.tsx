@@ -52,7 +52,7 @@ export function SuggestionCard({typing, begun, onClose}: Props) {
           <ScrollView
             bounces={false}
             keyboardShouldPersistTaps="handled"
-            scrollEventThrottle={100}
+            scrollEventThrottle={16}
             onScroll={({nativeEvent}) => {
               if (isNearEnd(nativeEvent, rows.length)) loadMore();
             }}
