@@ -1,5 +1,6 @@
 import {oncePer} from '#/platform/running/oncePer';
 import type {BookmarkIds, NewsItem} from '#/types/news';
+import {sameId} from './ids';
 
 type Id = number | string;
 
@@ -27,7 +28,7 @@ export const bookmarkedAmong = (records: NewsItem[], payload: BookmarkIds) =>
 export function withBookmark(records: NewsItem[], record: NewsItem, payload: BookmarkIds): NewsItem[] {
   const ids = idsOf(payload);
   const age = ({id}: NewsItem) => ids.indexOf(Number(id));
-  const others = records.filter(({id}) => id !== record.id);
+  const others = records.filter(({id}) => !sameId(id, record.id));
   const isListed = age(record) >= 0;
   const older = isListed ? others.findIndex(other => age(other) >= 0 && age(other) < age(record)) : 0;
   const place = older < 0 ? others.length : older;

@@ -101,6 +101,12 @@ test.each<[string, FolioAction, object, string[]]>([
     ['1*! 40:k', 'x 30:c'],
   ],
   [
+    'a backup of coins that are there under other ids',
+    'apply_backup',
+    {folioId: 1, backupData: {30: {created: 1, purchases: [deal('k'), deal('l', 9)]}}},
+    ['1*! 30:a,l', 'x 30:c'],
+  ],
+  [
     'a backup of coins for no portfolio in the list',
     'apply_backup',
     {backupData: {40: {created: 1, purchases: [deal('k')]}}},

@@ -17,6 +17,7 @@ import {
   type TransactionEdit,
 } from './folioCoins';
 import {generateUID} from '#/platform/running/generateUID';
+import {withUidsOf} from './folioSync';
 import {sameId} from './ids';
 import {transferCheck} from './purchases';
 
@@ -139,8 +140,10 @@ const changes = {
   apply_backup: (list, {backupData, folioId}, {now, newId}) => {
     if (holdsFolios(backupData)) return backupData;
     if (!holdsCoins(backupData)) return list;
+    // What was there already stays the same one: the account must know it again.
+    const restored = (folio: Folio) => withUidsOf([folio], [{...folio, folio_coins: backupData}])[0];
     return list.some(({id}) => sameId(id, folioId))
-      ? changed(list, folioId, folio => withCoins(folio, backupData, now))
+      ? changed(list, folioId, folio => withCoins(folio, restored(folio).folio_coins, now))
       : [{...generateFolioParams(true, now, newId()), folio_coins: backupData}, ...list];
   },
   /** Only what follows every change: exactly one main portfolio, in order. */

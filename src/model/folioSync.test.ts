@@ -183,13 +183,39 @@ test.each([
       [8, 3],
     ],
   ],
-  ['put a larger sale in place of another', [left[0], [held(8), held(6, 'a', true)]], left, 'ask'],
+  [
+    'edited one, and the answer to the upload was lost before another was bought',
+    [[held(7, 5), held(6), held(9, 'a')], left[1]],
+    [[held(7, 11), held(6, 12)], left[1]],
+    [
+      [7, 6, 9],
+      [8, 3],
+    ],
+  ],
+  [
+    'put a larger sale in place of another',
+    [left[0], [held(8), held(6, 'a', true)]],
+    left,
+    [
+      [5, 6],
+      [8, 6],
+    ],
+  ],
+  ['removed a sale and moved its purchase', [[...left[0], held(8)], []], left, [[5, 6, 8], []]],
+  [
+    'moved what another phone has edited',
+    [[held(6)], [...left[1], held(5)]],
+    [[held(7, 5), held(6)], left[1]],
+    'ask',
+  ],
 ])('signed out, somebody has %s', (_, here, there, expected) => {
   const folios = (lists: FolioTransaction[][]) =>
     lists.map((purchases, id) => ({...folio(id), folio_coins: {7: {created: 0, purchases}}}));
   const account = folios(there);
   const list = inStep(folios(here), account, {folio_only_here: true, known_folios: folios(left)});
-  const quantities = list?.map(({folio_coins}) => folio_coins[7].purchases.map(({quantity}) => quantity));
+  const quantities = list?.map(({folio_coins}) =>
+    (folio_coins[7]?.purchases ?? []).map(({quantity}) => quantity),
+  );
   expect(list === account ? 'as it is' : (quantities ?? 'ask')).toEqual(expected);
 });
 

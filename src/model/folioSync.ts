@@ -117,20 +117,20 @@ const isUnchanged = (known: Folio[], account: Folio[]) =>
     return there && areTwins(folio, there);
   });
 
-/** Transactions with their ids, and with what they are and where. */
+/** Transactions with their ids, their portfolios, and what they are. */
 const placed = (folios: Folio[]) =>
   folios.flatMap(({id, folio_coins}) =>
     Object.entries(folio_coins).flatMap(([coinId, {purchases}]) =>
-      purchases.map(each => ({uid: each.uid, text: `${id} ${textOf(coinId, each)}`})),
+      purchases.map(each => ({uid: each.uid, folioId: String(id), text: textOf(coinId, each)})),
     ),
   );
 const uidsIn = (folios: Folio[]) => new Set(placed(folios).map(({uid}) => String(uid)));
 
 const partsOf = (folio: Folio) => [folio.name, ...placed([folio]).map(({uid, text}) => `${uid} ${text}`)];
 
-/** Whether a portfolio has a name or a transaction that none of the others has. */
-const hasNews = (folio: Folio, others: Folio[]) =>
-  rest(partsOf(folio), others.flatMap(partsOf), isSame).length > 0;
+/** Whether any of these portfolios has a name or a transaction that none of the others has. */
+const haveNews = (folios: Folio[], others: Folio[]) =>
+  rest(folios.flatMap(partsOf), others.flatMap(partsOf), isSame).length > 0;
 
 /** The device's version of a portfolio, with what the account holds in it and no portfolio of the device does. */
 function withRemoved(here: Folio, there: Folio, device: Folio[]): Folio {
@@ -150,33 +150,39 @@ function withRemoved(here: Folio, there: Folio, device: Folio[]): Folio {
 function joinedVersion(there: Folio, device: Folio[], known: Folio[]): Folio | null {
   const [here, before] = [device, known].map(folios => find(folios, there));
   if (!here || (isFilled(there) && !isFilled(here))) return there;
-  if (before ? !hasNews(here, [before, there]) : areTwins(here, there)) return there;
+  if (before ? !haveNews([here], [before, there]) : areTwins(here, there)) return there;
   if (!(before && areTwins(before, there)) && !isHeldBy(there, here)) return null;
-  const joined = withRemoved(here, there, device);
-  // With a sale that came back, more may be sold than was bought.
-  const isSound = Object.values(joined.folio_coins).every(coin => calculateQuantity(coin.purchases) >= 0);
-  return isSound || joined === here ? joined : null;
+  return withRemoved(here, there, device);
 }
 
 const holds = (folio: Folio | undefined, coinId: string, {uid}: FolioTransaction) =>
   folio?.folio_coins[Number(coinId)]?.purchases.some(each => sameId(each.uid, uid)) ?? false;
 
-/** The same portfolios, without what still stands where it was before it was moved to another one of them. */
-function withoutMoved(folios: Folio[], known: Folio[]): Folio[] {
+/**
+ * The same portfolios, without what still stands where it was before it was moved to another one of them. A sale that was
+ * removed on the device comes back only where something is left to sell.
+ */
+function withoutMoved(folios: Folio[], known: Folio[], device: Folio[]): Folio[] {
+  const heldHere = uidsIn(device);
   const isNewIn = (folio: Folio, coinId: string, transaction: FolioTransaction) =>
     holds(folio, coinId, transaction) && !holds(find(known, folio), coinId, transaction);
   return folios.map(folio => {
     const before = find(known, folio);
-    const stays = (coinId: string, transaction: FolioTransaction) =>
-      !holds(before, coinId, transaction) || !folios.some(other => isNewIn(other, coinId, transaction));
+    const purchasesLeft = (coinId: string, purchases: FolioTransaction[]) => {
+      const wasHere = (each: FolioTransaction) => holds(before, coinId, each);
+      const left = purchases.filter(
+        each => !wasHere(each) || !folios.some(other => isNewIn(other, coinId, each)),
+      );
+      return calculateQuantity(left) < 0
+        ? left.filter(each => !each.sale || !wasHere(each) || heldHere.has(String(each.uid)))
+        : left;
+    };
     const coins = Object.entries(folio.folio_coins);
-    if (coins.every(([id, {purchases}]) => purchases.every(each => stays(id, each)))) return folio;
-    const left = coins
-      .map(
-        ([id, coin]) => [id, {...coin, purchases: coin.purchases.filter(each => stays(id, each))}] as const,
-      )
-      .filter(([, {purchases}]) => purchases.length);
-    return {...folio, folio_coins: Object.fromEntries(left)};
+    const left = coins.map(
+      ([id, coin]) => [id, {...coin, purchases: purchasesLeft(id, coin.purchases)}] as const,
+    );
+    if (left.every(([, {purchases}], at) => purchases.length === coins[at][1].purchases.length)) return folio;
+    return {...folio, folio_coins: Object.fromEntries(left.filter(([, {purchases}]) => purchases.length))};
   });
 }
 
@@ -197,19 +203,23 @@ function withAccountIds(device: Folio[], account: Folio[]): Folio[] {
 }
 
 /**
- * The portfolios with the ids that their transactions bear in the account: an upload gives them others, and a restored copy
- * brings others. What was edited since is found by what it was.
+ * The portfolios with the ids that their transactions bear elsewhere: an upload gives them others, and a restored copy
+ * brings others. What was edited or moved since is found by what it was.
  */
-function withAccountUids(folios: Folio[], account: Folio[], known: Folio[] | null = null): Folio[] {
-  const [own, theirs] = [folios, account].map(uidsIn);
-  const free = placed(account).filter(({uid}) => !own.has(String(uid)));
-  const before = new Map(placed(known ?? []).map(({uid, text}) => [String(uid), text]));
+export function withUidsOf(there: Folio[], folios: Folio[], known: Folio[] | null = null): Folio[] {
+  const [own, theirs] = [folios, there].map(uidsIn);
+  const free = placed(there).filter(({uid}) => !own.has(String(uid)));
+  const before = new Map(placed(known ?? []).map(each => [String(each.uid), each]));
   const renamed = (folioId: Folio['id'], coinId: string) => (transaction: FolioTransaction) => {
     const uid = String(transaction.uid);
     if (theirs.has(uid)) return transaction;
-    const text = before.get(uid) ?? `${folioId} ${textOf(coinId, transaction)}`;
-    const at = free.findIndex(each => each.text === text);
-    return at < 0 ? transaction : {...transaction, uid: free.splice(at, 1)[0].uid};
+    const now = {folioId: String(folioId), text: textOf(coinId, transaction)};
+    const same = [now, before.get(uid)]
+      .map(one => free.find(each => each.text === one?.text && each.folioId === one.folioId))
+      .find(found => found);
+    if (!same) return transaction;
+    free.splice(free.indexOf(same), 1);
+    return {...transaction, uid: same.uid};
   };
   return folios.map(folio => {
     const coins = Object.entries(folio.folio_coins).map(([id, coin]) => [
@@ -233,7 +243,7 @@ export function inStep(
   account: Folio[],
   {folio_only_here: isOnlyHere, known_folios}: Notes,
 ): Folio[] | null {
-  const before = known_folios ? withAccountUids(known_folios, account) : [];
+  const before = known_folios ? withUidsOf(account, known_folios) : [];
   // The same user is back, and nobody else has changed anything.
   const isBack = isUnchanged(before, account);
   // The leeway is for noting one change twice: what somebody has changed without the account is no such change.
@@ -246,7 +256,7 @@ export function inStep(
   }
   if (isOnlyHere === false && device.every(isForeign)) return account;
 
-  const own = withAccountUids(withAccountIds(device, account), account, known_folios);
+  const own = withUidsOf(account, withAccountIds(device, account), known_folios);
   const joined = account.map(folio => joinedVersion(folio, own, before));
   const added = own.filter(folio => {
     const old = find(before, folio);
@@ -255,7 +265,10 @@ export function inStep(
   const mayAdd = isBack || !(account.some(isFilled) || added.some(isForeign));
   if (joined.includes(null) || (added.length && !mayAdd)) return null;
 
-  const list = withoutMoved([...added, ...joined.filter(folio => folio !== null)], before);
+  const all = [...added, ...joined.filter(folio => folio !== null)];
+  const list = withoutMoved(all, before, own);
+  // One side has moved what the other one has edited.
+  if (haveNews(all, [...list, ...before])) return null;
   const [mainHere, mainThere] = [own, account].map(folios => folios.find(folio => folio.main)?.id);
   const main = isBack ? mainHere : mainThere;
   if (main === mainThere && list.every((folio, place) => folio === account[place])) return account;

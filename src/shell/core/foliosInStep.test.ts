@@ -57,11 +57,12 @@ test('a server that fails gets eleven uploads with pauses, a refresh begins anew
 test("after a failed upload, what was changed since waits for the account's newest list", () => {
   store.dispatch(folioSuccessAction([]));
   accountFoliosCame();
+  store.dispatch(folioMigrationErrorAction());
+  folioUploadEnded();
   // The account has accepted a new one.
   const purchases = [{uid: 1, quantity: 1} as FolioTransaction];
   store.dispatch(folioAllSetAction([own, {...own, id: 7, folio_coins: {1: {created: 1, purchases}}}]));
-  store.dispatch(folioMigrationErrorAction());
-  void folioUploadEnded();
+  jest.advanceTimersByTime(MINUTE);
   expect(sent(folioRequestAction)).toBe(1);
 });
 

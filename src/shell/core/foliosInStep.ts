@@ -81,18 +81,28 @@ export function accountFoliosCame() {
   bringInStep();
 }
 
-/** An upload of the device's portfolios to the account has ended. */
-export async function folioUploadEnded() {
-  if (!store.getState().trevano.folio_migration_error) return forgetFailures();
-  failures += 1;
-  if (compared().way === 'upload') {
-    if (failures <= RETRIES) nextTry = setTimeout(bringInStep, pauseAfter(failures));
-    return;
-  }
-  // What the account has accepted since isn't in its list as it is known here.
+/**
+ * Tries once more. Where an upload is no longer what follows, the list that is known here lacks what the account has
+ * accepted since: its newest one decides.
+ */
+async function tryAgain() {
+  if (!utils.loggedIn()) return;
+  if (compared().way === 'upload') return bringInStep();
   isAsked = true;
-  await endOf(folioRequestAction());
+  const end = await endOf(folioRequestAction());
   isAsked = false;
+  if (end === 'refused') tryLater();
+}
+
+function tryLater() {
+  failures += 1;
+  if (failures <= RETRIES) nextTry = setTimeout(tryAgain, pauseAfter(failures));
+}
+
+/** An upload of the device's portfolios to the account has ended. */
+export function folioUploadEnded() {
+  if (store.getState().trevano.folio_migration_error) tryLater();
+  else forgetFailures();
 }
 
 /** The last dialog has closed, or the passcode was entered: what was held is decided by what there is now. */
