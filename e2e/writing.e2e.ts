@@ -259,9 +259,10 @@ visit('a picture whose sending was not answered stands once', async ({page, lose
   assert.equal((await addresses()).length, 1);
 });
 
-visit('a post is scheduled', async ({page}) => {
+visit('a post is scheduled, and published earlier', async ({page}) => {
   await signIn(page, 'boris');
-  await openEditor(page);
+  await openScreen(page, 'SelvarPostSettingsScreen');
+  await button(page, 'Create a post').click();
   await begin(page, 'Tomorrow', 'Not before');
   await button(page, 'Schedule').click();
   await button(page, 'OK').click();
@@ -269,6 +270,21 @@ visit('a post is scheduled', async ({page}) => {
   // The same button takes no second tap at once.
   await passTime(page, 500);
   await Promise.all([isSent(page), button(page, 'OK').click()]);
+
+  const openAgain = async () => {
+    await passTime(page, 1000);
+    await button(page, /^Tomorrow/).click();
+    await button(page, /^Not before/).waitFor();
+  };
+  await button(page, 'Published (1)').click();
+  await openAgain();
+  await button(page, 'Schedule').click();
+  await button(page, 'Cancel').click();
+  await button(page, 'Publish now').click();
+  await page.getByText('Publish the post now?').waitFor();
+  await Promise.all([isSent(page), button(page, 'OK').click()]);
+  await openAgain();
+  await button(page, 'Save').waitFor();
 });
 
 visit('the editor closes when its author signs out, and the next user sees nothing of it', async ({page}) => {

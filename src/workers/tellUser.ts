@@ -5,8 +5,12 @@ import {utils} from '#/utils';
 /** Without an answer of the server there are no words of its own, either. */
 const unanswered: (Problem | null)[] = ['NETWORK_ERROR', 'TIMEOUT_ERROR', 'AUTH_TOKEN_EXPIRED'];
 
-/** A server that breaks down has nothing to say: without a message of its own, nobody would learn of the failure. */
-function isMute({problem, data}: ApiResponse<unknown>) {
+/**
+ * A server that breaks down has nothing to say, nor has a page that stands for an answer: without a message of the app's own,
+ * nobody would learn of the failure. Of a 404 he needn't: a post that is gone is made anew.
+ */
+function isMute({ok, status, problem, data}: ApiResponse<unknown>) {
+  if (!ok && typeof data === 'string') return status !== 404;
   const {msg, error, message} = (data ?? {}) as Record<string, unknown>;
   return problem === 'SERVER_ERROR' && !msg && !error && !message;
 }

@@ -13,7 +13,13 @@ import {readJson, step, writeJson} from '../files/fileCache';
 import {currentSeconds} from '../texts/dates';
 import {informUser} from '../texts/informUser';
 import {readNotes, writeNotes} from './draftNotes';
-import {appPost2apiPost, object2array, serverDateToTimestamp, serverPostParams2appParams} from './postModel';
+import {
+  appPost2apiPost,
+  isOut,
+  object2array,
+  serverDateToTimestamp,
+  serverPostParams2appParams,
+} from './postModel';
 import {printOf, withServerCopy, wordsIn} from './serverCopy';
 
 const DRAFTS = 'selvar_drafts';
@@ -183,8 +189,9 @@ export function watchDraft(uid: string, take: TakeCopy) {
 }
 
 /** Tells the author that what he has written here is a draft of its own now. */
-export function tellApart({active}: OwnPost) {
-  const message = spokenText(active ? 'postPublic' : 'postChangedTwice', store.getState().lang.locale);
+export function tellApart({active, date}: OwnPost) {
+  const isPublic = isOut({active, date: serverDateToTimestamp(date)});
+  const message = spokenText(isPublic ? 'postPublic' : 'postChangedTwice', store.getState().lang.locale);
   informUser({type: 'warning', message, duration: 5000});
 }
 

@@ -152,6 +152,10 @@ export const serverPostParams2appParams = (post: OwnPost): PostDraft => ({
   updatedAt: serverDateToTimestamp(post.updatedAt),
 });
 
+/** Whether everybody can read a post: a scheduled one waits for its time. */
+export const isOut = ({active, date}: Pick<PostDraft, 'active' | 'date'>) =>
+  Boolean(active) && date <= currentSeconds();
+
 const HOUR = 3600;
 
 /** A published post can be changed for an hour. */

@@ -182,7 +182,12 @@ test('a picture that did not get through and one from another device both stay',
 
 test.each([
   ['stays when it never arrived', 'https://site/old', '12:30:00', 'data:image/png;base64,AAAA'],
-  ['stands once when it has come', 'https://site/new', '12:00:05', 'https://site/new'],
+  [
+    'stands once when it has come, by a clock that is a minute off',
+    'https://site/new',
+    '12:01:05',
+    'https://site/new',
+  ],
 ])('a picture in the place of an older one %s', (_, held, time, expected) => {
   const picture = (value: string): PostBlock => ({type: 'image', uid: 'p', value});
   const blocks = [...frame, picture('data:image/png;base64,AAAA')];
@@ -207,13 +212,27 @@ test('a picture whose sending was not answered stands once when the text that wa
   expect(bodyOf(draft)).toEqual(['https://site/1', 'a', 'b']);
 });
 
+const dateText = (seconds: number) => {
+  const [day, time] = new Date(seconds * 1000).toLocaleString('sv-SE').split(' ');
+  return `${day.split('-').reverse().join('.')} ${time}`;
+};
+
+test.each([
+  ['of another phone', 5, 1234, 1234],
+  ['of another phone, also by whole days', 5, 86_400, 86_400],
+  ['from here, which the server writes in another zone', 5, -6 * 3600, 0],
+  ['from here, also when it has come', -0.1, 3 * 3600, 0],
+])('a post comes out at the time %s', (_, hours, apart, expected) => {
+  const chosen = currentSeconds() + hours * 3600;
+  const post = postOf('a', {active: true, date: dateText(chosen + apart)});
+  const {draft} = withServerCopy(draftOf('a', 'a', {active: true, date: chosen}), post);
+  expect(draft.date - chosen).toBe(expected);
+});
+
 describe('a post that has come out', () => {
-  const dateText = (seconds: number) => {
-    const [day, time] = new Date(seconds * 1000).toLocaleString('sv-SE').split(' ');
-    return `${day.split('-').reverse().join('.')} ${time}`;
-  };
   test.each([
     ['takes no words that were unfinished then', {}, 60, true],
+    ['takes none either when it was to wait', {active: true, date: currentSeconds() + 5000}, 60, true],
     ['takes further words before its time has come', {}, -600, false],
     ['takes corrections for an hour', {active: true}, 3500, false],
     ['and later no more', {active: true}, 3700, true],

@@ -2,8 +2,7 @@ import {sha1} from '@noble/hashes/legacy.js';
 import {bytesToHex, utf8ToBytes} from '@noble/hashes/utils.js';
 import isEqual from 'fast-deep-equal';
 import type {ApiBlock, BlockWords, OwnPost, PostBlock, PostBlockOf, PostDraft} from '#/types/selvar';
-import {currentSeconds} from '../texts/dates';
-import {applyPostRules, canEditPost, isCover, serverPostParams2appParams} from './postModel';
+import {applyPostRules, canEditPost, isCover, isOut, serverPostParams2appParams} from './postModel';
 
 // A post is written on several devices. Each keeps the words of the server's copy that it has last read or sent: they
 // tell what was changed here, and what elsewhere.
@@ -65,8 +64,8 @@ const plain = (words: string) =>
 const isFromHere = (sent: string, theirs: string) =>
   sent === theirs || (isPicked(sent) && theirs.startsWith(sent.slice(0, 'image: '.length)));
 
-/** Seconds by which two clocks may differ. */
-const DRIFT = 3;
+/** Seconds by which two clocks may differ: the servers refuse phones that are further off. */
+const DRIFT = 120;
 
 /**
  * Whether the server has taken a copy though its answer was lost; another device may have written on in it. The address of
@@ -187,6 +186,12 @@ function joined(known: BlockWords[], here: PostBlock[], theirs: PostBlock[]) {
 export const printOf = ({text, date, updatedAt, active, spam, price}: OwnPost) =>
   bytesToHex(sha1(utf8ToBytes(JSON.stringify([text, date, updatedAt, active, spam, price]))));
 
+const QUARTER = 900;
+const DAY = 86_400;
+/** Whether two texts may mean one time, written in two zones. */
+const mayBeSameTime = (one: number, other: number) =>
+  (one - other) % QUARTER === 0 && Math.abs(one - other) < DAY;
+
 /** So many copies are remembered. */
 const MOST_READ = 5;
 
@@ -210,12 +215,11 @@ function withNews(draft: PostDraft, post: OwnPost): PostDraft | null {
   const blocks = joined([...known, ...longer], draft.blocks, theirs);
   if (!blocks) return null;
   const unsent = !saysSame(wordsIn(blocks), wordsIn(theirs));
-  const isWaiting = draft.active && draft.date > currentSeconds();
   return {
     ...draft,
     ...params,
-    // The server may write the chosen time in another zone: the post would pass for one that is out, and be published early.
-    date: isWaiting ? draft.date : params.date,
+    // In the zone of the server, a post that waits could pass for one that is out, or the other way round.
+    date: draft.active && mayBeSameTime(draft.date, params.date) ? draft.date : params.date,
     blocks,
     unsent,
     updatedAt: unsent ? draft.updatedAt : params.updatedAt,
@@ -236,7 +240,7 @@ export function withServerCopy(draft: PostDraft, post: OwnPost): {draft: PostDra
   const isOld = readCopies.includes(print);
   const next = isOld ? draft : withNews(draft, post);
   // Unfinished words must not take the place of what everybody reads.
-  const isNewlyOut = next?.active && !draft.active && next.date <= currentSeconds();
+  const isNewlyOut = next && isOut(next) && !isOut(draft);
   if (!next || (next.unsent && (isNewlyOut || !canEditPost(next)))) {
     const fresh = {
       id: null,

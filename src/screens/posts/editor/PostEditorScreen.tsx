@@ -40,6 +40,7 @@ export function PostEditorScreen({route, navigation}: Props) {
   useScreenView({Name: 'Selvar Post Editor'});
 
   const isPublished = Boolean(post.active);
+  const isOut = utils.isOut(post);
   const canEdit = utils.canEditPost(post);
 
   const report = (Action: PostAction) =>
@@ -116,12 +117,12 @@ export function PostEditorScreen({route, navigation}: Props) {
                 shared
                 noBackground
                 text={lang('selvar.editor.schedule')}
-                disabled={isPublished || isPublishing}
+                disabled={isOut || isPublishing}
                 onPress={() => ifSignedIn(() => setPublishStep(1))}
               />
               <Button
                 shared
-                text={lang(isPublished ? 'common.save' : 'selvar.editor.publishNow')}
+                text={lang(isOut ? 'common.save' : 'selvar.editor.publishNow')}
                 disabled={!canEdit || isPublishing}
                 onPress={() => ifSignedIn(() => setPublishStep(2))}
               />
@@ -133,7 +134,7 @@ export function PostEditorScreen({route, navigation}: Props) {
       {publishStep ? (
         <SelvarPublishModal
           step={publishStep}
-          isPublished={isPublished}
+          isPublished={isOut}
           onPublish={publish}
           hideModal={() => setPublishStep(null)}
         />

@@ -38,6 +38,22 @@ test('an editor that opens while its draft is being sent stays the only one to w
   await again.close();
 });
 
+test('a post that is opened again while its draft is still being made stands there once', async () => {
+  const first = openPost({});
+  await first.read();
+  server.served.next({path: '/posts/', status: 500});
+  void write(first, 'title', 'Calm');
+  await first.close();
+  const again = openPost({uid: first.get().uid});
+  await again.read();
+  await write(again, 'title', 'Calmer');
+  await write(again, 'preview', 'Short');
+  await again.close();
+  await new Promise(done => setTimeout(done, 50));
+  expect(await onServer()).toEqual([{title: 'Calmer', preview: 'Short', active: false}]);
+  expect(await files()).toHaveLength(1);
+});
+
 test('an editor that closes while its post is being published leaves one published post, with the last words', async () => {
   const keeper = await begin('Calm', 'Short');
   const letGo = hold('/publish/');

@@ -94,28 +94,43 @@ test('a post is published when title and preview are there, also one that the se
   await keeper.close();
 });
 
-test('when publishing fails, the post is no published one and does not wait for that time', async () => {
+test('when publishing fails, the post is no published one, and says the time that the server has taken', async () => {
   const keeper = await begin('Calm', 'Short');
   const {date} = keeper.get();
   setNextAnswer(server.served.world, {path: '/publish/', status: 500});
   expect(await keeper.publish(date + 900)).toBe(false);
-  expect(keeper.get()).toMatchObject({active: false});
-  expect(keeper.get().date).not.toBe(date + 900);
+  expect(keeper.get()).toMatchObject({active: false, date: date + 900});
   await keeper.close();
 });
 
-test('a scheduled post that is changed still comes out at its time', async () => {
+test('a scheduled post can be postponed, and published at once', async () => {
   const keeper = await begin('Calm', 'Short');
-  const tomorrow = utils.currentSeconds() + 86_400;
-  await keeper.publish(tomorrow);
-  await write(keeper, 'preview', 'Longer');
-  expect(await keeper.publish(utils.currentSeconds())).toBe(true);
-  expect(await onServer()).toEqual([{title: 'Calm', preview: 'Longer', active: true}]);
-  expect(keeper.get().date).toBe(tomorrow);
+  const now = utils.currentSeconds();
+  for (const time of [now + 86_400, now + 2 * 86_400, now]) {
+    expect(await keeper.publish(time)).toBe(true);
+    const {data} = await selvarUserPosts({page: 1});
+    const [{active, date}] = (data as {posts: OwnPost[]}).posts;
+    expect([active, utils.serverDateToTimestamp(date), keeper.get().date]).toEqual([true, time, time]);
+  }
   await keeper.close();
 });
 
-test('a scheduled post is not published early when the server writes its time in another zone', async () => {
+test('of a post that is out, nobody reads half a sentence', async () => {
+  const keeper = await begin('Calm', 'Short');
+  await keeper.publish(utils.currentSeconds());
+  const {uid} = keeper.get().blocks[1];
+  await keeper.collect(true);
+  keeper.typed(uid, () => ({value: 'Half a sen'}));
+  await keeper.save();
+  expect((await onServer())[0].preview).toBe('Short');
+  const {blocks} = await utils.getSetDraft({set: false, uid: keeper.get().uid!});
+  expect(blocks[1].value).toBe('Half a sen');
+  keeper.typed(uid, () => ({value: 'Half a sentence more'}));
+  await keeper.close();
+  expect((await onServer())[0].preview).toBe('Half a sentence more');
+});
+
+test('a scheduled post keeps its time when the server writes it in another zone', async () => {
   const keeper = await begin('Calm', 'Short');
   const chosen = utils.currentSeconds() + 2.5 * 3600;
   await keeper.publish(chosen);
@@ -124,10 +139,7 @@ test('a scheduled post is not published early when the server writes its time in
   const elsewhere = {...post, date: dayjs.unix(chosen - 3 * 3600).format('DD.MM.YYYY HH:mm:ss')};
   setNextAnswer(server.served.world, {path: '/account/posts/', body: {posts: [elsewhere]}});
   await keeper.catchUp();
-  await write(keeper, 'preview', 'Longer');
-  await keeper.publish(utils.currentSeconds());
-  const bodies = server.asked('/posts/').map(({body}) => (body ?? {}) as Partial<OutgoingPost>);
-  expect(bodies.filter(({text}) => text).map(({date}) => date)).toEqual([chosen, undefined]);
+  expect(keeper.get().date).toBe(chosen);
   await keeper.close();
 });
 

@@ -34,16 +34,26 @@ function keepPost({uid: file, isPublished = false}: Opened) {
   };
   let isFiled = false;
   let isRemoved = false;
+  let isWriting = false;
   let hasToldOfFile = false;
   /** How many editors have it, counted until their last change has been sent. */
   let holders = 0;
   let reading: Promise<void> | null = null;
   let writing: Promise<unknown> = Promise.resolve();
+  /** What editors have begun: as long as it runs, nobody else takes the post in hand. */
+  let begun: Promise<unknown> = Promise.resolve();
   let isRead = false;
   const typed = typedText(() => void collect());
   const listeners = new Set<() => void>();
   let stopWatching = () => {};
-  const sender = postSender({get: () => post, isRemoved: () => isRemoved, collect, join, note});
+  const sender = postSender({
+    get: () => post,
+    isRemoved: () => isRemoved,
+    isWriting: () => isWriting,
+    collect,
+    join,
+    note,
+  });
 
   function set(part: Partial<PostDraft>) {
     post = {...post, ...part};
@@ -87,6 +97,13 @@ function keepPost({uid: file, isPublished = false}: Opened) {
     const last = typed.take();
     const changed = last?.change();
     if (last && changed) await take(withChange(post.blocks, last.uid, changed));
+  }
+
+  /** A post that has got its title gets its draft on the server. */
+  function withServerDraft(taken: Promise<void>) {
+    const made = taken.then(() => (post.id ? null : sender.save()));
+    begun = begun.then(() => made).catch(() => {});
+    return made;
   }
 
   function join(copy: OwnPost) {
@@ -133,11 +150,10 @@ function keepPost({uid: file, isPublished = false}: Opened) {
       return utils.canEditPost(post);
     },
 
-    /** Takes what the author has changed. A post that has got its title gets its draft on the server. */
+    /** Takes what the author has changed. */
     async change(blocks: PostBlock[]) {
       if (!utils.canEditPost(post)) return refuse();
-      await take(blocks);
-      if (!post.id) await sender.save();
+      await withServerDraft(take(blocks));
     },
 
     /** The author types in a block, whose value is asked for later. */
@@ -145,10 +161,10 @@ function keepPost({uid: file, isPublished = false}: Opened) {
       typed.note({uid: block, change: value}, utils.hasPicked(post.blocks));
     },
 
-    /** The editing of a block has ended. */
-    async collect() {
-      await collect();
-      if (!post.id) await sender.save();
+    /** The editing of a block has ended. `isOpen`: that of another one begins. */
+    async collect(isOpen = false) {
+      isWriting = isOpen;
+      await withServerDraft(collect());
     },
 
     /** Sends what the server lacks. */
@@ -184,9 +200,11 @@ function keepPost({uid: file, isPublished = false}: Opened) {
 
     /** The editor has closed: what it has kept back is written and sent. `isSilent`: there was none. */
     async close({isSilent = false} = {}) {
+      isWriting = false;
       await collect();
       await reading;
       await (isSilent ? sender.save() : save());
+      await begun;
       // Whoever opens the post again reads its file.
       await writing;
       holders -= 1;

@@ -31,7 +31,11 @@ const changed = (blocks: PostBlock[], uid: string, to: (block: PostBlock) => Pos
   utils.applyPostRules(blocks.map(block => (block.uid === uid ? to(block) : block)));
 
 export const withChange = (blocks: PostBlock[], uid: string, change: BlockChange) =>
-  changed(blocks, uid, block => ({...block, ...change}) as PostBlock);
+  changed(blocks, uid, block => {
+    // A text without tags doesn't know of those that were stored while it was written.
+    const hadTags = 'text_values' in block && block.text_values?.length;
+    return {...block, ...(hadTags && {text_values: []}), ...change} as PostBlock;
+  });
 
 /** Title and preview belong to every post: they are only emptied. */
 export const without = (blocks: PostBlock[], {uid, type}: PostBlock) =>

@@ -8,6 +8,8 @@ import {hasRequiredFields, onlyTitle, valueOf} from './postRules';
 type Holder = {
   get: () => PostDraft;
   isRemoved: () => boolean;
+  /** Whether the author has a block open. */
+  isWriting: () => boolean;
   /** Takes the text of the block that is open. */
   collect: () => Promise<void>;
   /** Takes what is new in the server's copy; false when the words here become a draft of their own. */
@@ -23,7 +25,7 @@ const LONGEST = 60;
  * Brings a post to the server, one thing after another. Before each save it reads what the server holds by then: no text is
  * replaced that this device has never read.
  */
-export function postSender({get, isRemoved, collect, join, note}: Holder) {
+export function postSender({get, isRemoved, isWriting, collect, join, note}: Holder) {
   const turn = inTurn();
   let isPublishing = false;
   const isOwn = () => utils.loggedIn() && (get().owner ?? utils.getUserId()) === utils.getUserId();
@@ -31,7 +33,9 @@ export function postSender({get, isRemoved, collect, join, note}: Holder) {
 
   /** Whether the server lacks something that it would take. */
   function isDue() {
-    const {id, unsent, blocks} = get();
+    const {id, unsent, blocks, active} = get();
+    // Everybody would read half a sentence.
+    if (active && isWriting()) return false;
     return Boolean(unsent && (id ? hasRequiredFields(blocks) : valueOf(blocks, 'title')));
   }
 
@@ -84,7 +88,7 @@ export function postSender({get, isRemoved, collect, join, note}: Holder) {
     const sentAt = utils.currentSeconds();
     await note({sentWords: words, sentWithin: [sentAt, sentAt + LONGEST]});
     const end = await tellServer(post, {action: 1, isAwaited, date});
-    if (end === 'accepted') await note({...known(words), sentWords: undefined});
+    if (end === 'accepted') await note({...known(words), sentWords: undefined, ...(date && {date})});
     else if (end !== 'unanswered') await note({sentWords: undefined});
     else await note({sentWithin: [sentAt, Math.min(utils.currentSeconds(), sentAt + LONGEST)]});
     if (end !== 'gone' || isNew) return end === 'accepted';
@@ -104,15 +108,10 @@ export function postSender({get, isRemoved, collect, join, note}: Holder) {
   }
 
   async function publishAt(time: number) {
-    const {date, active} = get();
-    // Whoever changes a post that waits for its time doesn't publish it earlier.
-    const isWaiting = active && date > utils.currentSeconds();
     if ((await read(true)) !== 'joined') return false;
-    const isSaved = (await send(true, isWaiting ? undefined : time)) && !isRemoved();
-    // Another device has deleted it: what was made anew has no time yet.
-    if (isWaiting && !get().active) return false;
+    const isSaved = (await send(true, time)) && !isRemoved();
     const end = isSaved ? await tellServer(get(), {action: 2, isAwaited: true}) : 'refused';
-    if (end === 'accepted') await note({active: true, date: isWaiting ? date : time});
+    if (end === 'accepted') await note({active: true});
     if (end !== 'unanswered') return end === 'accepted';
     // It may well be public, and its author must know before he writes on.
     return (await read()) !== null && Boolean(get().active);

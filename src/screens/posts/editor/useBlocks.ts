@@ -23,7 +23,7 @@ export function useBlocks(keeper: PostKeeper, list: RefObject<BlockListHandle | 
       current = next;
       setOpened(next);
       setTyping(null);
-      void keeper.collect();
+      void keeper.collect(next !== null);
     }
 
     const own: EditorActions = {

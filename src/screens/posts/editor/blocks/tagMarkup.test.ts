@@ -1,4 +1,5 @@
 import {readTags} from '#/components/posts/blocks/readTags';
+import {withChange} from '../postRules';
 import type {PickedTag} from './blockEditor';
 import {storedText, tagBegun, withPicked, writtenRuns, writtenText} from './tagMarkup';
 
@@ -45,6 +46,16 @@ test.each<[string, string, PickedTag[], string, PickedTag[]]>([
   const shown = readTags(value, text_values).map(run => run.text);
   expect(shown.join('').toLowerCase()).toBe(text.toLowerCase());
   expect(writtenText(value, text_values).text).toBe(shown.join(''));
+});
+
+test('a hashtag that was stored in a pause leaves nothing when it is deleted again', () => {
+  const afterPause = withChange(
+    [{type: 'text', uid: 'a', value: null}],
+    'a',
+    storedText({text: '#defi', tags: []}),
+  );
+  const [block] = withChange(afterPause, 'a', storedText({text: 'Calm', tags: []}));
+  expect(block).toMatchObject({value: 'Calm', text_values: []});
 });
 
 test('tags that follow each other are one blue run, and a hashtag that is just typed is none', () => {
