@@ -74,8 +74,8 @@ export function getNewsByCoin({coin_id, page}: {coin_id: number; page?: number})
   );
 }
 
-export const getNewsSingle = (asked: Article) =>
-  api.get<FullNewsItem>(`${article(asked)}/?appPlatform=${getPlatform()}&pro=true`);
+export const getNewsSingle = ({isQuiet, ...asked}: Article & {isQuiet?: boolean}) =>
+  api.get<FullNewsItem>(`${article(asked)}/?appPlatform=${getPlatform()}&pro=true`, {isQuiet});
 
 export const getSimilarNews = (asked: Article) => api.get<NewsItem[]>(`${article(asked)}/related/`);
 
@@ -87,10 +87,11 @@ export async function bookmarkListGet() {
   return api.get<BookmarkIds>(`${articles()}/bookmarks/${device}`, user);
 }
 
-export async function bookmarkNews({action, ...asked}: Article & {action: number}) {
+type Bookmark = Article & {action: number; isQuiet?: boolean};
+export async function bookmarkNews({action, isQuiet, ...asked}: Bookmark) {
   const path = `${article(asked)}/bookmark/`;
-  const user = await getAuthTokenHeader();
-  return action === 1 ? api.post(path, {}, user) : api.delete(path, user);
+  const config = {...(await getAuthTokenHeader()), isQuiet};
+  return action === 1 ? api.post(path, {}, config) : api.delete(path, config);
 }
 
 /** `time` is how long the article was read, in milliseconds. */

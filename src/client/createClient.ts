@@ -12,6 +12,7 @@ type CallConfig = {
   headers?: Record<string, string>;
   /** The signed-in user whose request it is. */
   asker?: number;
+  isQuiet?: boolean;
 };
 
 const TIMEOUT = 20_000;
@@ -92,7 +93,16 @@ export function createClient(server: {baseURL: string; accessKey: string}) {
     const data = body ? JSON.stringify(body) : undefined;
     const timeout = timeoutOf(url, data);
     // Whoever is signed in as it leaves: without its token, a request whose session has just ended is a guest's.
-    const request = {baseURL, url: wireUrl(url), method, headers, data, timeout, asker: getSignedInId()};
+    const request: SentRequest = {
+      baseURL,
+      url: wireUrl(url),
+      method,
+      headers,
+      data,
+      timeout,
+      asker: getSignedInId(),
+      isQuiet: config?.isQuiet,
+    };
 
     // When a session ends before its requests leave, their user may still read as a guest, but do nothing.
     const asker = headers.Authorization || method !== 'GET' ? config?.asker : undefined;

@@ -32,6 +32,8 @@ export type SentRequest = {
   timeout: number;
   /** The user who was signed in. */
   asker?: number;
+  /** The app asks by itself: a failure isn't told. */
+  isQuiet?: boolean;
 };
 
 type Answer = {

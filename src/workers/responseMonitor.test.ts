@@ -43,6 +43,7 @@ test.each<[string, Partial<ApiResponse<unknown>>, boolean, string[]]>([
   ['no text', {status: 404, data: null}, false, []],
   ['no text, while logging', {status: 404, data: null}, true, ['Ошибка. Код: SERVER_ERROR, status: 404']],
   ['a cancelled call', {problem: 'CANCEL_ERROR'}, true, []],
+  ['a question of the app itself', {config: {...config, isQuiet: true}}, true, []],
   [
     'a wrong clock at the start',
     {status: 403, config: {...config, url: '/start/'}},

@@ -113,7 +113,8 @@ let strip: ReturnType<typeof setTimeout> | undefined;
 /** Failures that arrive together show one strip, with the last message. */
 function showServerText(answer: Answer) {
   const message = messageOf(answer);
-  if (!message || answer.problem === 'CANCEL_ERROR' || isToldAlready(answer)) return;
+  if (!message || answer.config?.isQuiet || answer.problem === 'CANCEL_ERROR' || isToldAlready(answer))
+    return;
   clearTimeout(strip);
   strip = setTimeout(() => showAlert(message), 0);
 }

@@ -53,18 +53,24 @@ function withPoint(pasted: string) {
   return separator === ',' && !/^\d{1,3},\d{3,}$/.test(text) ? `${whole}.${fraction}` : text;
 }
 
+/** Only thousands are followed by groups of three digits and another separator. */
+const isRegrouped = (text: string, begun: string) =>
+  /^[1-9]\d{0,2}[.,](\d{3})+[.,]$/.test(text) && text.at(-1) !== withWesternDigits(begun).at(-1);
+
 /**
  * What a typed text means: digits, at most one "." and up to 17 digits behind it. `shown` stood there before; without it
- * nobody knows which commas the field has written.
+ * nobody knows which commas the field has written. `begun` was typed when the fraction began, and ends with the separator.
  */
 export function transformInput(
   typed: string,
   {thousandsSeparator, decimalPartSeparator: decimal}: Separators,
   shown?: string,
+  begun?: string,
 ): string {
   let text = withWesternDigits(typed);
   if (isBegun(text, shown)) return '0.';
   if (!/\d/.test(text)) return '';
+  if (begun && isRegrouped(text, begun)) return `${onlyDigits(text)}.`;
   // A value that reads as zero stands there as it was typed, without any grouping.
   text = withoutWritten(thousandsSeparator, text, shown && /[1-9]/.test(shown) ? shown : '');
   if (shown === '') text = withPoint(text);

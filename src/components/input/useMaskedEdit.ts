@@ -14,9 +14,16 @@ type Masked = {
   field: RefObject<TextInput | null>;
 };
 
+type Typed = {
+  data: string;
+  currency?: string;
+  /** What stood there when the fraction began. Its separator isn't shown as it was typed. */
+  begun?: string;
+};
+
 /** The text of a numeric field, and what its owner is told when the text is changed. */
 export function useMaskedEdit({value, currency, isMarked, inFull, field}: Masked) {
-  const [typed, setTyped] = useState<{data: string; currency?: string}>();
+  const [typed, setTyped] = useState<Typed>();
   const isTyped = typed?.currency === currency && Number(typed?.data) === Number(value);
   const text = maskedText({value, isTyped: isTyped || inFull, isCurrent: isMarked});
 
@@ -30,13 +37,15 @@ export function useMaskedEdit({value, currency, isMarked, inFull, field}: Masked
 
   const readChange = (event: TextInputChangeEvent, isNumeric: boolean) => {
     const {text: next} = event.nativeEvent;
-    const data = isNumeric ? transformInput(next, utils.getNumberFormatting(), text) : next;
+    const begun = isTyped ? typed?.begun : undefined;
+    const data = isNumeric ? transformInput(next, utils.getNumberFormatting(), text, begun) : next;
+    const begins = data.endsWith('.') && next.length > text.length;
     const own = {typed: next, caret: caretOf(event)};
     edit.current = own;
     setTimeout(() => {
       if (edit.current === own) edit.current = null;
     }, 0);
-    setTyped({data, currency});
+    setTyped({data, currency, begun: begins ? next : data.includes('.') ? begun : undefined});
     return data;
   };
   return {text, readChange};

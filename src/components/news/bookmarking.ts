@@ -1,4 +1,5 @@
 import {idsOf, isBookmarked} from '#/model/bookmarks';
+import {sameId} from '#/model/ids';
 import {
   newsBookmarksListSuccessAction,
   newsCachedBookmarksPopAction,
@@ -14,13 +15,13 @@ type Toggle = {id: number; withMessage: boolean; analyticsScreen?: string; analy
 export async function toggleBookmark({id, withMessage, analyticsScreen, analyticsLink}: Toggle) {
   const isRemoved = isBookmarked(store.getState().app, id);
   // The list is read when it is changed, without a wait in between: so two quick bookmarks both stay.
-  const others = idsOf(store.getState().app.bookmarks_list_payload).filter(other => other !== id);
+  const others = idsOf(store.getState().app.bookmarks_list_payload).filter(other => !sameId(other, id));
   if (utils.loggedIn()) {
     store.dispatch(newsBookmarkRequestAction({article_id: id, action: isRemoved ? 0 : 1}));
   }
   store.dispatch(newsBookmarksListSuccessAction(isRemoved ? others : [...others, id]));
   // One that another phone has taken off left its record behind, which now goes to the top like any new one.
-  const record = store.getState().app.cached_bookmarks.find(other => Number(other.id) === id);
+  const record = store.getState().app.cached_bookmarks.find(other => sameId(other.id, id));
   if (isRemoved) store.dispatch(newsCachedBookmarksPopAction(id));
   else if (record) store.dispatch(newsCachedBookmarksSetAction(record));
   if (isRemoved && withMessage) {

@@ -186,7 +186,10 @@ export function useAuth({route: {params = {}}, navigation}: ScreenProps<'AuthScr
       send(oauthNicknameRequestAction({nickname: nickname.trim(), utmRegistration: promoCode})),
     closeDialog() {
       setDialog(null);
-      if (dialog === 'blocked') navigation.navigate('FeedbackScreen', {type: 'feedback', email});
+      if (dialog !== 'blocked') return;
+      // Where none can be typed, the address is the last user's.
+      const typed = view === 'providers' ? undefined : email;
+      navigation.navigate('FeedbackScreen', {type: 'feedback', email: typed});
     },
     asGuest() {
       utils.eventReporter({analyticsEvent: 'ContinueAsGuest', data: {}});

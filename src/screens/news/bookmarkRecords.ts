@@ -33,7 +33,7 @@ async function fetchArticle(article_id: number) {
   if ((await hasFile(article_id)) || !store.getState().offline.isConnected) return;
   // A long list must not keep the server busy, and whoever has just set a bookmark is fetching its article already.
   await utils.asyncDelay();
-  if (!(await hasFile(article_id))) await endOf(newsGetSingleRequestAction({article_id}));
+  if (!(await hasFile(article_id))) await endOf(newsGetSingleRequestAction({article_id, isQuiet: true}));
 }
 
 async function fill() {

@@ -44,7 +44,7 @@ test('what a guest has bookmarked comes into his account once, beside what that 
   sendGuestBookmarks();
   sendGuestBookmarks();
   const sent = dispatch.mock.calls.filter(([{type}]) => type === newsBookmarkRequestAction.type);
-  expect(sent).toEqual([[newsBookmarkRequestAction({article_id: 1, action: 1})]]);
+  expect(sent).toEqual([[newsBookmarkRequestAction({article_id: 1, action: 1, isQuiet: true})]]);
   expect(store.getState().app.bookmarks_list_payload).toEqual([2, 7, 1]);
 });
 

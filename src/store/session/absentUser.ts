@@ -9,7 +9,11 @@ const unsentChoices = (app: AppState): AbsentUser['choices'] => ({
     ...exportedSettings(app),
     known_settings: app.known_settings,
   }),
-  ...(app.has_unsent_pushes && {notif_params: app.notif_params, has_unsent_pushes: true}),
+  ...(app.has_unsent_pushes && {
+    notif_params: app.notif_params,
+    known_pushes: app.known_pushes,
+    has_unsent_pushes: true,
+  }),
 });
 
 const absentUser = (id: number, {app, offline, polls}: RootState): AbsentUser => ({

@@ -91,5 +91,6 @@ export function hasUnsentSettings(app: AppState) {
 /** What is here when a user signs in was chosen by nobody for his account; what he changes from now on is his choice. */
 export const knownAtSignIn = (app: AppState) => ({
   known_settings: exportedSettings(app),
+  known_pushes: app.notif_params,
   has_unsent_pushes: false,
 });

@@ -1,5 +1,6 @@
 import {withBookmark} from '#/model/bookmarks';
 import {folioListUpdater, type FolioAction} from '#/model/folioListUpdater';
+import {sameId} from '#/model/ids';
 import type {CoinRemoval, Folio, FolioCoins, FolioId, FolioSort, TransactionsUpdate} from '#/types/folio';
 import type {InitResponse, StartQuery} from '#/types/init';
 import type {PendingNavigation} from '#/types/navigation';
@@ -219,7 +220,7 @@ export const AppReducer = reducer(initialAppState(), {
     const isOther = (id: number) => Number(id) !== Number(cache_pop_id);
     return {
       ...state,
-      cached_bookmarks: state.cached_bookmarks.filter(({id}) => id !== cache_pop_id),
+      cached_bookmarks: state.cached_bookmarks.filter(({id}) => !sameId(id, cache_pop_id)),
       guest_bookmarks: state.guest_bookmarks?.filter(isOther) ?? null,
       unsent_bookmarks: state.unsent_bookmarks?.filter(isOther) ?? null,
       given_bookmarks: state.given_bookmarks.filter(isOther),

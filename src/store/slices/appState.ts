@@ -53,6 +53,7 @@ const known_settings = null as Partial<ExportedSettings> | null;
 type Choices = ExportedSettings & {
   known_settings: Partial<ExportedSettings> | null;
   notif_params: Partial<NotifParams>;
+  known_pushes: Partial<NotifParams> | null;
   has_unsent_pushes: boolean;
 };
 
@@ -129,6 +130,8 @@ const news = {
   /** Article summaries in the lists; null until the user has chosen. */
   news_preview: null as boolean | null,
   notif_params: initialPushes,
+  /** The same as it was when the user signed in, until his account's have come: nobody has chosen it for him. */
+  known_pushes: null as Partial<NotifParams> | null,
   /** The user has changed them, and the server hasn't accepted that yet. */
   has_unsent_pushes: false,
   store_rated: false,

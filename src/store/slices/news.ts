@@ -43,13 +43,15 @@ export const newsSearchSuccessAction = action('NEWS_SEARCH_SUCCESS', 'search_pay
 export const newsSearchErrorAction = signal('NEWS_SEARCH_ERROR');
 
 export const newsBookmarkRequestAction = queued(
-  action('NEWS_BOOKMARK_REQUEST', 'bookmark_data')<Article & {action: number}>(),
+  action('NEWS_BOOKMARK_REQUEST', 'bookmark_data')<Article & {action: number; isQuiet?: boolean}>(),
   {untilAccepted: true},
 );
 export const newsBookmarkSuccessAction = signal('NEWS_BOOKMARK_SUCCESS');
 export const newsBookmarkErrorAction = signal('NEWS_BOOKMARK_ERROR');
 
-export const newsGetSingleRequestAction = action('NEWS_GET_SINGLE_REQUEST', 'article_data')<Article>();
+export const newsGetSingleRequestAction = action('NEWS_GET_SINGLE_REQUEST', 'article_data')<
+  Article & {isQuiet?: boolean}
+>();
 export const newsGetSingleSuccessAction = action('NEWS_GET_SINGLE_SUCCESS', 'get_single_payload')<Nothing>();
 export const newsGetSingleErrorAction = signal('NEWS_GET_SINGLE_ERROR');
 

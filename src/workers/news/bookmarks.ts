@@ -38,7 +38,9 @@ export function sendGuestBookmarks() {
   if (!unsent_bookmarks || !utils.loggedIn()) return;
   const held = idsOf(bookmarks_list_payload);
   const missing = unsent_bookmarks.map(Number).filter(id => !held.includes(id));
-  missing.forEach(article_id => store.dispatch(news.newsBookmarkRequestAction({article_id, action: 1})));
+  missing.forEach(article_id =>
+    store.dispatch(news.newsBookmarkRequestAction({article_id, action: 1, isQuiet: true})),
+  );
   store.dispatch(
     app.appReducerMassImport({unsent_bookmarks: null, bookmarks_list_payload: [...held, ...missing]}),
   );

@@ -1,5 +1,6 @@
-import {getPushSettings} from '#/api/notifications';
-import {appStartRequestAction, settingsNotifParamsAction} from '#/store/slices/app';
+import {getPushSettings, savePushSettings} from '#/api/notifications';
+import {knownAtSignIn} from '#/store/session/accountSettings';
+import {appReducerMassImport, appStartRequestAction, settingsNotifParamsAction} from '#/store/slices/app';
 import * as notifs from '#/store/slices/notifications';
 import {store} from '#/store/store';
 import type {NotifParams} from '#/types/notifications';
@@ -79,4 +80,27 @@ test('push settings that didn’t reach the account are kept until they do', asy
   await endOf(notifs.notifsNewsSettingsRequestAction({}));
   await endOf(appStartRequestAction({}));
   expect(chosen()).toEqual(['DE', 'EN']);
+});
+
+test('what is switched right after a sign-in takes nothing else from the account', async () => {
+  await server.signIn();
+  const app = () => store.getState().app;
+  await savePushSettings({main_news: true, topics: [1, 2, 3], languages: ['DE', 'EN']});
+  const left = {main_news: true, editors_choice: true, topics: [], languages: ['RU']};
+  store.dispatch(appReducerMassImport({notif_params: left}));
+  store.dispatch(appReducerMassImport(knownAtSignIn(app())));
+  store.dispatch(settingsNotifParamsAction({...left, main_news: false, topics: [5]}));
+  const save = () => endOf(notifs.notifsNewsSettingsRequestAction(app().notif_params));
+
+  server.served.next({path: '/article-settings/', body: {}});
+  expect(await save()).toBe('refused');
+  expect((await getPushSettings()).data).toMatchObject({main: true, rubricIds: [1, 2, 3]});
+
+  expect(await save()).toBe('accepted');
+  const expected = {main: false, editorChoice: false, rubricIds: [2, 3, 5], languages: ['DE', 'EN']};
+  expect((await getPushSettings()).data).toMatchObject(expected);
+  expect(app()).toMatchObject({
+    has_unsent_pushes: false,
+    notif_params: {main_news: false, topics: [2, 3, 5]},
+  });
 });
