@@ -18,8 +18,8 @@ import type {CommentItem} from '#/types/comments';
 import {Citation} from './Citation';
 import {SendButton} from './SendButton';
 import {
+  draftIn,
   emptyWriting,
-  isDraftIn,
   isEditIn,
   textIn,
   unsentIn,
@@ -34,8 +34,8 @@ import {
 /** What the controller does with the field. */
 export type CommentInputHandle = {
   doFocus: () => void;
-  /** The user is writing a new comment. */
-  isWriting: () => boolean;
+  /** What the user has written of a new comment, also while he edits another one. */
+  draft: () => string;
   /** Gives back a text that was refused after it had left the field; with an id it is that of this comment under edit. */
   giveBack: (text: string, editedId?: number) => void;
   /** This comment is under edit, and was deleted elsewhere. */
@@ -109,14 +109,14 @@ export function CommentInput({
   const text = textIn(writing);
 
   const introduce = useEffectEvent((handle: CommentInputHandle | null) => onRef?.(handle));
-  const isWriting = useEffectEvent(() => isDraftIn(writing));
+  const draft = useEffectEvent(() => draftIn(writing));
   useEffect(() => {
     introduce({
       doFocus: () => {
         if (isKeyboardClosed()) field.current?.blurInput();
         field.current?.autoFocus();
       },
-      isWriting: () => isWriting(),
+      draft: () => draft(),
       giveBack: (...returned) => {
         setRefused(true);
         setWriting(now => withReturned(now, ...returned));

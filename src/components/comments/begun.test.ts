@@ -27,6 +27,7 @@ test.each([
   ['or another one answered', [answer(second), refuseEdit(false)], 2, 1, false],
   ['until that is sent', [refuseEdit(true), send(false)], null, 1, true],
   ['and nothing more is written', [refuseEdit(true), send(true)], null, 1, false],
+  ['an edit that has the field keeps it', [edit(first), send(true)], null, 1, true],
 ])('%s', (_, steps, answered, edited, isEditing) => {
   const begun = steps.reduce((now, step) => step(now), nothingBegun);
   expect([begun.answered?.id ?? null, begun.edited?.id ?? null, begun.isEditing]).toEqual([

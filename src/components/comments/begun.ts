@@ -6,9 +6,9 @@ export type Begun = {answered: CommentItem | null; edited: CommentItem | null; i
 export const nothingBegun: Begun = {answered: null, edited: null, isEditing: false};
 
 /** A second tap on the same comment takes the answer back. */
-export const withAnswer = (begun: Begun, comment: CommentItem | null): Begun =>
+export const withAnswer = (begun: Begun, comment: CommentItem | null, isWriting = false): Begun =>
   begun.answered && begun.answered.id === comment?.id && !begun.isEditing
-    ? withoutAnswer(begun)
+    ? withoutAnswer(begun, isWriting)
     : {...begun, answered: comment, isEditing: false};
 
 export const withEdit = (begun: Begun, edited: CommentItem): Begun => ({...begun, edited, isEditing: true});
@@ -18,10 +18,10 @@ export const withEditBack = (begun: Begun, edited: CommentItem, isWriting: boole
   begun.edited ? begun : {...begun, edited, isEditing: !begun.answered && !isWriting};
 
 /** An edit that has waited goes on, unless the user already writes something else. */
-export const withoutAnswer = ({edited}: Begun, isWriting = false): Begun => ({
+export const withoutAnswer = ({edited, isEditing}: Begun, isWriting = false): Begun => ({
   answered: null,
   edited,
-  isEditing: edited !== null && !isWriting,
+  isEditing: isEditing || (edited !== null && !isWriting),
 });
 
 export const withoutEdit = ({answered}: Begun): Begun => ({answered, edited: null, isEditing: false});

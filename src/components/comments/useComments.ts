@@ -87,9 +87,9 @@ export function useComments({newsData, selvar = false, invertedLoading = false, 
   const isInFront = useIsFocused();
   const userId = useAppSelector(selectors.userId);
   const place = `comments of ${selvar ? 'post' : 'article'} ${id}`;
-  const isWriting = () => field.current?.isWriting() ?? false;
-  const giveBackEdit = (text: string, comment: CommentItem) => {
-    const waits = isWriting();
+  const isWriting = () => Boolean(field.current?.draft());
+  const giveBackEdit = (text: string, comment: CommentItem, draftBefore?: string) => {
+    const waits = isWriting() && field.current?.draft() !== draftBefore;
     setBegun(now => withEditBack(now, comment, waits));
     field.current?.giveBack(text, comment.id);
   };
@@ -130,10 +130,11 @@ export function useComments({newsData, selvar = false, invertedLoading = false, 
   const sendEdit = (text: string) => {
     if (!edited) return;
     report('Edit');
+    const draftBefore = field.current?.draft();
     follow(kind.edit(id, edited.id, text), result => {
       if (result === 'accepted') return;
       if (hasLeft() || selectors.userId(store.getState()) !== userId) return keep(text, true);
-      giveBackEdit(text, edited);
+      giveBackEdit(text, edited, draftBefore);
     });
     setBegun(withoutEdit);
   };
@@ -141,8 +142,9 @@ export function useComments({newsData, selvar = false, invertedLoading = false, 
     setDoomed(null);
     follow(kind.remove(id, comment.id), result => {
       if (result !== 'accepted') return;
+      const writesOn = isWriting();
       setBegun(now => (now.edited?.id === comment.id ? withoutEdit(now) : now));
-      setBegun(now => (now.answered?.id === comment.id ? withoutAnswer(now) : now));
+      setBegun(now => (now.answered?.id === comment.id ? withoutAnswer(now, writesOn) : now));
     });
     report('Delete');
   };
@@ -164,7 +166,8 @@ export function useComments({newsData, selvar = false, invertedLoading = false, 
   };
   const answer = (commentId: number) => {
     const comment = shown().find(other => other.id === commentId) ?? null;
-    setBegun(now => withAnswer(now, comment));
+    const writesOn = isWriting();
+    setBegun(now => withAnswer(now, comment, writesOn));
     field.current?.doFocus();
   };
   useEffect(() => {
@@ -226,7 +229,10 @@ export function useComments({newsData, selvar = false, invertedLoading = false, 
       onEdit: sendEdit,
       onLeave: keep,
       onPressCitation: () => answered && showComment(answered.id),
-      onCancelCitation: () => setBegun(withoutAnswer),
+      onCancelCitation: () => {
+        const writesOn = isWriting();
+        setBegun(now => withoutAnswer(now, writesOn));
+      },
       onInputLayout: setInputHeight,
       onRef: (handle: CommentInputHandle | null) => {
         field.current = handle;

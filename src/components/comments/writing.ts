@@ -14,8 +14,8 @@ export const textIn = ({draft, edit, isEditWaiting}: Writing) => (edit && !isEdi
 /** Whether the field holds the text of the comment under edit. */
 export const isEditIn = ({edit, isEditWaiting}: Writing) => edit !== null && !isEditWaiting;
 
-/** Whether more of a new comment is written than what is on its way. */
-export const isDraftIn = ({draft}: Writing) => draft.text.length > draft.sent;
+/** What is written of a new comment beside what is on its way. */
+export const draftIn = ({draft}: Writing) => draft.text.slice(draft.sent);
 
 /** What the user would miss: his new comment, and the comment under edit if he has changed it. */
 export function unsentIn({draft, edit}: Writing, edited: CommentItem | null) {
