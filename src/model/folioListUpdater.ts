@@ -17,9 +17,9 @@ import {
   type TransactionEdit,
 } from './folioCoins';
 import {generateUID} from '#/platform/running/generateUID';
-import {withUidsOf} from './folioSync';
 import {sameId} from './ids';
 import {transferCheck} from './purchases';
+import {withUidsOf} from './transactionIds';
 
 /** A new portfolio without coins. */
 export const generateFolioParams = (main = true, now = Date.now(), id: FolioId = generateUID()): Folio => ({

@@ -3,9 +3,9 @@ import type {Folio, FolioTransaction} from '#/types/folio';
 import {addTransactions} from './folioCoins';
 import {sameId} from './ids';
 import {calculateQuantity, getLatestTransactionDate} from './purchases';
+import {placed, toSeconds, uidsIn, withUidsOf} from './transactionIds';
 
 const find = (list: Folio[], folio: Folio) => list.find(({id}) => sameId(id, folio.id));
-const toSeconds = (milliseconds: number) => Math.floor(milliseconds / 1000);
 
 /** Device and account may note the same change some seconds apart. */
 const LEEWAY = 10;
@@ -26,21 +26,7 @@ export function requiresManualSync(device: Folio[], account: Folio[]): boolean {
   });
 }
 
-/** What a user sees of a transaction; times are compared in the seconds that the account keeps. */
-const textOf = (coinId: string, transaction: FolioTransaction) => {
-  const {name, sale, price, quantity, createDate, currency} = transaction;
-  return JSON.stringify([
-    coinId,
-    name ?? '',
-    Boolean(sale),
-    price,
-    quantity,
-    toSeconds(createDate),
-    currency,
-  ]);
-};
-const transactionsOf = ({folio_coins}: Folio) =>
-  Object.entries(folio_coins).flatMap(([id, {purchases}]) => purchases.map(each => textOf(id, each)));
+const transactionsOf = (folio: Folio) => placed([folio]).map(({text}) => text);
 
 /** What is left of `all` when each of the others has taken away the one that it is like. */
 function rest<T>(all: T[], others: T[], isLike: (one: T, other: T) => boolean): T[] {
@@ -117,15 +103,6 @@ const isUnchanged = (known: Folio[], account: Folio[]) =>
     return there && areTwins(folio, there);
   });
 
-/** Transactions with their ids, their portfolios, and what they are. */
-const placed = (folios: Folio[]) =>
-  folios.flatMap(({id, folio_coins}) =>
-    Object.entries(folio_coins).flatMap(([coinId, {purchases}]) =>
-      purchases.map(each => ({uid: each.uid, folioId: String(id), text: textOf(coinId, each)})),
-    ),
-  );
-const uidsIn = (folios: Folio[]) => new Set(placed(folios).map(({uid}) => String(uid)));
-
 const partsOf = (folio: Folio) => [folio.name, ...placed([folio]).map(({uid, text}) => `${uid} ${text}`)];
 
 /** Whether any of these portfolios has a name or a transaction that none of the others has. */
@@ -199,34 +176,6 @@ function withAccountIds(device: Folio[], account: Folio[]): Folio[] {
           there => isFilled(there) === isFilled(folio) && isHeldBy({...there, id: folio.id}, folio),
         );
     return at < 0 ? folio : {...folio, id: free.splice(at, 1)[0].id};
-  });
-}
-
-/**
- * The portfolios with the ids that their transactions bear elsewhere: an upload gives them others, and a restored copy
- * brings others. What was edited or moved since is found by what it was.
- */
-export function withUidsOf(there: Folio[], folios: Folio[], known: Folio[] | null = null): Folio[] {
-  const [own, theirs] = [folios, there].map(uidsIn);
-  const free = placed(there).filter(({uid}) => !own.has(String(uid)));
-  const before = new Map(placed(known ?? []).map(each => [String(each.uid), each]));
-  const renamed = (folioId: Folio['id'], coinId: string) => (transaction: FolioTransaction) => {
-    const uid = String(transaction.uid);
-    if (theirs.has(uid)) return transaction;
-    const now = {folioId: String(folioId), text: textOf(coinId, transaction)};
-    const same = [now, before.get(uid)]
-      .map(one => free.find(each => each.text === one?.text && each.folioId === one.folioId))
-      .find(found => found);
-    if (!same) return transaction;
-    free.splice(free.indexOf(same), 1);
-    return {...transaction, uid: same.uid};
-  };
-  return folios.map(folio => {
-    const coins = Object.entries(folio.folio_coins).map(([id, coin]) => [
-      id,
-      {...coin, purchases: coin.purchases.map(renamed(folio.id, id))},
-    ]);
-    return {...folio, folio_coins: Object.fromEntries(coins)};
   });
 }
 
