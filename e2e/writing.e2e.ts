@@ -305,8 +305,6 @@ visit('what is written without a connection reaches the server when it is back',
   await openScreen(page, 'SelvarPostSettingsScreen');
   await button(page, 'Create a post').click();
   await page.context().setOffline(true);
-  // The market below has lost its line, too, and says so.
-  await button(page, 'Close').click();
   await write(page, 'Title of the post', 'From the train');
   await write(page, /^Announcement/, 'No net here');
   await goBack(page);

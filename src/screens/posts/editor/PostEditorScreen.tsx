@@ -118,7 +118,8 @@ export function PostEditorScreen({route, navigation}: Props) {
                 noBackground
                 text={lang('selvar.editor.schedule')}
                 disabled={isOut || isPublishing}
-                onPress={() => ifSignedIn(() => setPublishStep(1))}
+                // Its time may have passed since the button was drawn.
+                onPress={() => ifSignedIn(() => setPublishStep(utils.isOut(keeper.get()) ? 2 : 1))}
               />
               <Button
                 shared

@@ -54,6 +54,18 @@ test('a post that is opened again while its draft is still being made stands the
   expect(await files()).toHaveLength(1);
 });
 
+test('a scheduled post that is published early stands there once, though the answer was lost and it was corrected', async () => {
+  const keeper = await begin('Calm', 'Short');
+  await keeper.publish(utils.currentSeconds() + 86_400);
+  const restore = loseAnswers(`/posts/${keeper.get().id}/`);
+  await keeper.publish(utils.currentSeconds());
+  restore();
+  await write(keeper, 'preview', 'Corrected');
+  expect(await keeper.publish(utils.currentSeconds())).toBe(true);
+  await keeper.close();
+  expect(await onServer()).toEqual([{title: 'Calm', preview: 'Corrected', active: true}]);
+});
+
 test('an editor that closes while its post is being published leaves one published post, with the last words', async () => {
   const keeper = await begin('Calm', 'Short');
   const letGo = hold('/publish/');

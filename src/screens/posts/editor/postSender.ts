@@ -90,7 +90,11 @@ export function postSender({get, isRemoved, isWriting, collect, join, note}: Hol
     const end = await tellServer(post, {action: 1, isAwaited, date});
     if (end === 'accepted') await note({...known(words), sentWords: undefined, ...(date && {date})});
     else if (end !== 'unanswered') await note({sentWords: undefined});
-    else await note({sentWithin: [sentAt, Math.min(utils.currentSeconds(), sentAt + LONGEST)]});
+    else {
+      await note({sentWithin: [sentAt, Math.min(utils.currentSeconds(), sentAt + LONGEST)]});
+      // One that waited may well be public now: what is written from here on corrects it.
+      if (date && utils.isOut({active: post.active, date})) await note({date});
+    }
     if (end !== 'gone' || isNew) return end === 'accepted';
     // Another device has deleted the post: what is written here becomes a new draft.
     await note({id: null, active: false, serverWords: undefined, readCopies: undefined});
