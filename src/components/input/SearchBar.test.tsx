@@ -1,5 +1,5 @@
 import {act} from '@testing-library/react-native';
-import {Keyboard} from 'react-native';
+import {TextInput} from 'react-native';
 import {draw} from '../forTests';
 import {SearchBar} from './SearchBar';
 
@@ -37,11 +37,11 @@ test.each([
 ])('the keyboard %s', (_, hasResults, hidden) => {
   const bar = (searchFetching: boolean) => <SearchBar value="bitcoin" {...{searchFetching, hasResults}} />;
   const {redraw} = draw(bar(true));
-  const dismiss = jest.spyOn(Keyboard, 'dismiss');
-  dismiss.mockClear();
+  const blur = jest.spyOn(TextInput.prototype, 'blur');
+  blur.mockClear();
   redraw(bar(false));
   wait(1400);
-  expect(dismiss).not.toHaveBeenCalled();
+  expect(blur).not.toHaveBeenCalled();
   wait(200);
-  expect(dismiss).toHaveBeenCalledTimes(hidden);
+  expect(blur).toHaveBeenCalledTimes(hidden);
 });

@@ -1,11 +1,11 @@
 import {useEffect, useEffectEvent, useRef} from 'react';
-import {Keyboard, View, type StyleProp, type ViewStyle} from 'react-native';
+import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {Icon} from '#/icons/Icon';
 import {styleTable} from '#/theme/styleTable';
 import {hex2rgba} from '#/theme/theme';
 import {Loader} from '../loaders/Loader';
 import {useApp} from '../useApp';
-import type {InputReport} from './inputProps';
+import type {InputReport, QVInputHandle} from './inputProps';
 import {QVInput} from './QVInput';
 
 type Props = {
@@ -53,8 +53,10 @@ export function SearchBar({
     return () => clearTimeout(timer);
   }, [value]);
 
+  const input = useRef<QVInputHandle>(null);
   const hideKeyboard = useEffectEvent(() => {
-    if (hasResults && value.length >= SHORTEST) Keyboard.dismiss();
+    // By now the user may type in another field, which must keep its focus.
+    if (hasResults && value.length >= SHORTEST) input.current?.blurInput();
   });
   const wasFetching = useRef(searchFetching);
   useEffect(() => {
@@ -74,6 +76,9 @@ export function SearchBar({
         value={value}
         field={field}
         onInput={onInput}
+        onRef={handle => {
+          input.current = handle;
+        }}
         autoFocus={autoFocus}
         tooltip={tooltip}
         style={[getStyle(styles.input), style]}

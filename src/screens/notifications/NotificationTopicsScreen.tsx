@@ -14,7 +14,7 @@ import {store} from '#/store/store';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {ScreenProps} from '#/types/navigation';
-import {withTopic} from './pushSettings';
+import {withPicked, withTopic} from './pushSettings';
 
 /** Rubrics whose news are never pushed. */
 const NOT_PUSHED = [-2, 13];
@@ -29,9 +29,10 @@ export function NotificationTopicsScreen({navigation}: ScreenProps<'Notification
 
   const keep = useEffectEvent(() => {
     const {notif_params} = store.getState().app;
-    // Without a tap nothing was chosen, whatever has been stored meanwhile.
-    if (picked !== opened && !isEqual(picked, notif_params.topics ?? []))
-      store.dispatch(settingsNotifParamsAction({...notif_params, topics: picked}));
+    // The account's may have come since.
+    const topics = withPicked(notif_params.topics ?? [], opened, picked);
+    if (!isEqual(topics, notif_params.topics ?? []))
+      store.dispatch(settingsNotifParamsAction({...notif_params, topics}));
   });
   useEffect(() => () => keep(), []);
 

@@ -1,4 +1,4 @@
-import {isOn, switched, topicChanges, withTopic} from './pushSettings';
+import {isOn, switched, topicChanges, withPicked, withTopic} from './pushSettings';
 
 const params = {main_news: true, topics: [4], selvar: {}};
 
@@ -23,4 +23,9 @@ test.each([
 test('another order of the same topics is no change', () => {
   expect(topicChanges([5, 3], [3, 5])).toEqual({removed: [], added: []});
   expect(topicChanges([3, 5], [5, 8])).toEqual({removed: [3], added: [8]});
+});
+
+test('topics that have come while others were picked stay', () => {
+  expect(withPicked([2, 3], [], [4])).toEqual([2, 3, 4]);
+  expect(withPicked([2, 3], [3, 5], [5, 8])).toEqual([2, 8]);
 });

@@ -39,3 +39,10 @@ export const topicChanges = (before: number[] = [], now: number[] = []) => ({
   removed: before.filter(id => !now.includes(id)),
   added: now.filter(id => !before.includes(id)),
 });
+
+/** The topics that are stored by now, changed as the user has changed those that he found. */
+export function withPicked(stored: number[], found: number[], picked: number[]) {
+  const {removed, added} = topicChanges(found, picked);
+  const taps = [...removed.filter(id => stored.includes(id)), ...added.filter(id => !stored.includes(id))];
+  return taps.reduce(withTopic, stored);
+}
