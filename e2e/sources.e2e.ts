@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {dispatch, openScreen, passTime, signIn, stateOf, whenStarted, withinReach} from './appStore';
-import {goBack, phoneLooking, phoneWith} from './phone';
+import {goBack, phoneLooking, phoneWith, standing} from './phone';
 import {becomes, until} from './until';
 import {visit} from './visit';
 
@@ -31,7 +31,9 @@ visit(
 
     // A guest reads one language.
     await page.getByLabel('Customize feed').click();
-    await page.getByRole('tab', {name: 'Deutsch'}).click();
+    const german = page.getByRole('tab', {name: 'Deutsch'});
+    await standing(german);
+    await german.click();
     await page.getByText('Sign in').first().waitFor();
   },
   reader,
