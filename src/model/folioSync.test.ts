@@ -203,6 +203,12 @@ test.each([
   ],
   ['removed a sale and moved its purchase', [[...left[0], held(8)], []], left, [[5, 6, 8], []]],
   [
+    'moved what another phone has sold',
+    [[held(6)], [...left[1], held(5)]],
+    [[held(5), held(6), held(9, 21, true)], left[1]],
+    'ask',
+  ],
+  [
     'moved what another phone has edited',
     [[held(6)], [...left[1], held(5)]],
     [[held(7, 5), held(6)], left[1]],

@@ -94,6 +94,9 @@ const isForeign = ({id}: Folio) => isOfAccount(id);
 const isFilled = ({folio_coins}: Folio) =>
   Object.values(folio_coins).some(({purchases}) => purchases.length > 0);
 
+const isOversold = ({folio_coins}: Folio) =>
+  Object.values(folio_coins).some(({purchases}) => calculateQuantity(purchases) < 0);
+
 /** Whether an account still holds the portfolios that the device knows from it. */
 const isUnchanged = (known: Folio[], account: Folio[]) =>
   known.length > 0 &&
@@ -216,8 +219,9 @@ export function inStep(
 
   const all = [...added, ...joined.filter(folio => folio !== null)];
   const list = withoutMoved(all, before, own);
-  // One side has moved what the other one has edited.
-  if (haveNews(all, [...list, ...before])) return null;
+  // One side has moved what the other one has edited or sold.
+  const isTorn = list.some(folio => !account.includes(folio) && !own.includes(folio) && isOversold(folio));
+  if (isTorn || haveNews(all, [...list, ...before])) return null;
   const [mainHere, mainThere] = [own, account].map(folios => folios.find(folio => folio.main)?.id);
   const main = isBack ? mainHere : mainThere;
   if (main === mainThere && list.every((folio, place) => folio === account[place])) return account;

@@ -66,6 +66,19 @@ test('a scheduled post that is published early stands there once, though the ans
   expect(await onServer()).toEqual([{title: 'Calm', preview: 'Corrected', active: true}]);
 });
 
+test('a scheduled post whose early publishing never reached the server still waits', async () => {
+  const keeper = await begin('Calm', 'Short');
+  const tomorrow = utils.currentSeconds() + 86_400;
+  await keeper.publish(tomorrow);
+  await keeper.catchUp();
+  const restore = loseAnswers(`/posts/${keeper.get().id}/`, false);
+  await keeper.publish(utils.currentSeconds());
+  restore();
+  await keeper.catchUp();
+  expect(keeper.get().date).toBe(tomorrow);
+  await keeper.close();
+});
+
 test('an editor that closes while its post is being published leaves one published post, with the last words', async () => {
   const keeper = await begin('Calm', 'Short');
   const letGo = hold('/publish/');

@@ -44,12 +44,13 @@ export async function writeElsewhere(keeper: PostKeeper, change: Partial<PostTex
   if (date) await selvarPostAction({post_id: id!, action: 2});
 }
 
-/** The server does what it is asked for at these addresses, and the phone never hears of that. */
-export function loseAnswers(path: string) {
+/** The server does what it is asked for at these addresses, unless it `hears` nothing, and the phone never hears of that. */
+export function loseAnswers(path: string, hears = true) {
   const ask = globalThis.fetch;
   const lost = jest.spyOn(globalThis, 'fetch').mockImplementation(async (...asked) => {
-    const answer = await ask(...asked);
-    if (String(asked[0]).includes(path)) throw new TypeError('Network request failed');
+    const isLost = String(asked[0]).includes(path);
+    const answer = hears || !isLost ? await ask(...asked) : null;
+    if (isLost || !answer) throw new TypeError('Network request failed');
     return answer;
   });
   return () => lost.mockRestore();

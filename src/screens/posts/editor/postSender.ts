@@ -92,8 +92,9 @@ export function postSender({get, isRemoved, isWriting, collect, join, note}: Hol
     else if (end !== 'unanswered') await note({sentWords: undefined});
     else {
       await note({sentWithin: [sentAt, Math.min(utils.currentSeconds(), sentAt + LONGEST)]});
-      // One that waited may well be public now: what is written from here on corrects it.
-      if (date && utils.isOut({active: post.active, date})) await note({date});
+      // One that waited may well be public now: what is written from here on corrects it. If not, the server's copy says so
+      // again.
+      if (date && utils.isOut({active: post.active, date})) await note({date, readCopies: undefined});
     }
     if (end !== 'gone' || isNew) return end === 'accepted';
     // Another device has deleted the post: what is written here becomes a new draft.
