@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {openScreen, passTime, stateOf, whenStarted} from './appStore';
-import {goBack} from './phone';
+import {goBack, standing} from './phone';
 import {becomes} from './until';
 import {visit, type Visit} from './visit';
 
@@ -165,6 +165,7 @@ visit('a service stays in its form until it is saved', async ({page, answerNext}
   await openScreen(page, 'UserServiceScreen');
   const name = field(page, 'Service name');
   await answerNext({path: '/account/', status: 500});
+  await standing(button(page, 'Clear'));
   await button(page, 'Clear').click();
   await button(page, 'Ok').click();
   await page.getByText('Asked for by a test.').waitFor();
