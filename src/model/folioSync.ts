@@ -195,9 +195,9 @@ export function inStep(
   account: Folio[],
   {folio_only_here: isOnlyHere, known_folios}: Notes,
 ): Folio[] | null {
-  const before = known_folios ? withUidsOf(account, known_folios) : [];
+  const known = known_folios ?? [];
   // The same user is back, and nobody else has changed anything.
-  const isBack = isUnchanged(before, account);
+  const isBack = isUnchanged(known, account);
   // The leeway is for noting one change twice: what somebody has changed without the account is no such change.
   const isSame = holdSame(device, account) || (!isOnlyHere && !requiresManualSync(device, account));
   if (!device.length || (isSame && !isBack)) return account;
@@ -208,7 +208,8 @@ export function inStep(
   }
   if (isOnlyHere === false && device.every(isForeign)) return account;
 
-  const own = withUidsOf(account, withAccountIds(device, account), known_folios);
+  const before = withUidsOf(account, known);
+  const own = withUidsOf(account, withAccountIds(device, account), known);
   const joined = account.map(folio => joinedVersion(folio, own, before));
   const added = own.filter(folio => {
     const old = find(before, folio);

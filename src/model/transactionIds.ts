@@ -23,16 +23,22 @@ export const placed = (folios: Folio[]) =>
       purchases.map(each => ({uid: each.uid, folioId: String(id), text: textOf(coinId, each)})),
     ),
   );
-export const uidsIn = (folios: Folio[]) => new Set(placed(folios).map(({uid}) => String(uid)));
+
+export const uidsIn = (folios: Folio[]) =>
+  new Set(
+    folios.flatMap(({folio_coins}) =>
+      Object.values(folio_coins).flatMap(({purchases}) => purchases.map(({uid}) => String(uid))),
+    ),
+  );
 
 /**
  * The portfolios with the ids that their transactions bear elsewhere: an upload gives them others, and a restored copy
  * brings others. What was edited or moved since is found by what it was.
  */
-export function withUidsOf(there: Folio[], folios: Folio[], known: Folio[] | null = null): Folio[] {
+export function withUidsOf(there: Folio[], folios: Folio[], known: Folio[] = []): Folio[] {
   const [own, theirs] = [folios, there].map(uidsIn);
   const free = placed(there).filter(({uid}) => !own.has(String(uid)));
-  const before = new Map(placed(known ?? []).map(each => [String(each.uid), each]));
+  const before = new Map(placed(known).map(each => [String(each.uid), each]));
   const renamed = (folioId: Folio['id'], coinId: string) => (transaction: FolioTransaction) => {
     const uid = String(transaction.uid);
     if (theirs.has(uid)) return transaction;

@@ -88,6 +88,10 @@ export function useComments({newsData, selvar = false, invertedLoading = false, 
   const userId = useAppSelector(selectors.userId);
   const place = `comments of ${selvar ? 'post' : 'article'} ${id}`;
   const isWriting = () => Boolean(field.current?.draft());
+  const endAnswer = (isOver: (now: Begun) => boolean = () => true) => {
+    const writesOn = isWriting();
+    setBegun(now => (isOver(now) ? withoutAnswer(now, writesOn) : now));
+  };
   const giveBackEdit = (text: string, comment: CommentItem, draftBefore?: string) => {
     const waits = isWriting() && field.current?.draft() !== draftBefore;
     setBegun(now => withEditBack(now, comment, waits));
@@ -121,8 +125,7 @@ export function useComments({newsData, selvar = false, invertedLoading = false, 
       onEnd(result);
       if (result !== 'accepted') return;
       // What the user has begun meanwhile goes on.
-      const writesOn = isWriting();
-      setBegun(now => (now.answered === answered ? withoutAnswer(now, writesOn) : now));
+      endAnswer(now => now.answered === answered);
       end.show();
       pages.renew(end.showAgain);
     });
@@ -142,9 +145,8 @@ export function useComments({newsData, selvar = false, invertedLoading = false, 
     setDoomed(null);
     follow(kind.remove(id, comment.id), result => {
       if (result !== 'accepted') return;
-      const writesOn = isWriting();
       setBegun(now => (now.edited?.id === comment.id ? withoutEdit(now) : now));
-      setBegun(now => (now.answered?.id === comment.id ? withoutAnswer(now, writesOn) : now));
+      endAnswer(now => now.answered?.id === comment.id);
     });
     report('Delete');
   };
@@ -229,10 +231,7 @@ export function useComments({newsData, selvar = false, invertedLoading = false, 
       onEdit: sendEdit,
       onLeave: keep,
       onPressCitation: () => answered && showComment(answered.id),
-      onCancelCitation: () => {
-        const writesOn = isWriting();
-        setBegun(now => withoutAnswer(now, writesOn));
-      },
+      onCancelCitation: () => endAnswer(),
       onInputLayout: setInputHeight,
       onRef: (handle: CommentInputHandle | null) => {
         field.current = handle;

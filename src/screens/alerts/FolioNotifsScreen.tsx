@@ -15,9 +15,6 @@ import type {ScreenProps} from '#/types/navigation';
 
 const none: AnyAlert[] = [];
 
-/** The account keeps alerts for its own portfolios, whose ids are whole numbers. */
-const isInAccount = (id: string | number) => /^\d+$/.test(String(id));
-
 /** The alerts on the value of one portfolio. */
 export function FolioNotifsScreen({route, navigation}: ScreenProps<'FolioNotifsScreen'>) {
   const {getColor, lang} = useApp();
@@ -32,8 +29,8 @@ export function FolioNotifsScreen({route, navigation}: ScreenProps<'FolioNotifsS
 
   // Nobody is asked for the alerts of a guest, or of a user whose session has ended: nothing has failed there.
   const isSignedIn = useAppSelector(selectors.isSignedIn);
-  const isKnown = useAppSelector(state => selectors.isFolioOfAccount(state, folioId));
-  const canLoad = isSignedIn && isKnown && isInAccount(folioId);
+  const isInAccount = useAppSelector(state => selectors.isFolioOfAccount(state, folioId));
+  const canLoad = isSignedIn && isInAccount;
   const load = () => {
     if (canLoad) dispatch(folioAlertsListRequestAction({params: null, folioId}));
   };

@@ -8,10 +8,10 @@ import {useScreenView} from '#/components/useScreenView';
 import {afterTransition} from '#/platform/drawing/afterTransition';
 import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {notifsNewsSettingsRequestAction} from '#/store/slices/notifications';
+import {topicChanges} from '#/model/pushTopics';
 import {styleTable} from '#/theme/styleTable';
 import type {ScreenProps} from '#/types/navigation';
 import {utils} from '#/utils';
-import {topicChanges} from './pushSettings';
 import {Group, ToggleRow, TopicsRow} from './SettingRows';
 
 function reportTopics(Item: 'remove' | 'add', ids: number[]) {

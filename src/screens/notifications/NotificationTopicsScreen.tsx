@@ -7,6 +7,7 @@ import {SelectRow} from '#/components/rows/SelectRow';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {useScreenView} from '#/components/useScreenView';
+import {withPicked, withTopic} from '#/model/pushTopics';
 import {FlashList} from '#/platform/drawing/flashList';
 import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {settingsNotifParamsAction} from '#/store/slices/app';
@@ -14,7 +15,6 @@ import {store} from '#/store/store';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {ScreenProps} from '#/types/navigation';
-import {withPicked, withTopic} from './pushSettings';
 
 /** Rubrics whose news are never pushed. */
 const NOT_PUSHED = [-2, 13];
@@ -30,7 +30,7 @@ export function NotificationTopicsScreen({navigation}: ScreenProps<'Notification
   const keep = useEffectEvent(() => {
     const {notif_params} = store.getState().app;
     // The account's may have come since.
-    const topics = withPicked(notif_params.topics ?? [], opened, picked);
+    const topics = withPicked(notif_params.topics, opened, picked);
     if (!isEqual(topics, notif_params.topics ?? []))
       store.dispatch(settingsNotifParamsAction({...notif_params, topics}));
   });

@@ -1,4 +1,5 @@
 import {AppConstants} from '#/constants/AppConstants';
+import {isOfAccount} from '#/model/folioSync';
 import {sameId} from '#/model/ids';
 import type {Folio, FolioCoins, FolioId, FolioSort} from '#/types/folio';
 import type {RootState} from '../store';
@@ -20,7 +21,10 @@ export const folioIndex = ({app}: RootState, id: FolioId) =>
  * active one may have gone since.
  */
 export const isFolioOfAccount = (state: RootState, id: FolioId | null) =>
-  Array.isArray(state.trevano.folio_payload) && byId(state, id) !== undefined;
+  id !== null &&
+  isOfAccount(id) &&
+  Array.isArray(state.trevano.folio_payload) &&
+  byId(state, id) !== undefined;
 
 /** -1 without any portfolio. */
 export const mainFolioId = (state: RootState) => (folioCount(state) ? mainFolio(state)?.id : -1);

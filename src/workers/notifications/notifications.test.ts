@@ -97,10 +97,10 @@ test('what is switched right after a sign-in takes nothing else from the account
   expect((await getPushSettings()).data).toMatchObject({main: true, rubricIds: [1, 2, 3]});
 
   expect(await save()).toBe('accepted');
-  const expected = {main: false, editorChoice: false, rubricIds: [2, 3, 5], languages: ['DE', 'EN']};
+  const expected = {main: false, editorChoice: false, rubricIds: [1, 2, 5], languages: ['DE', 'EN']};
   expect((await getPushSettings()).data).toMatchObject(expected);
   expect(app()).toMatchObject({
     has_unsent_pushes: false,
-    notif_params: {main_news: false, topics: [2, 3, 5]},
+    notif_params: {main_news: false, topics: [1, 2, 5]},
   });
 });

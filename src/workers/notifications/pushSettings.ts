@@ -2,6 +2,7 @@ import type {Action} from 'redux';
 import {call, put, select} from 'typed-redux-saga';
 import * as api from '#/api/notifications';
 import {transformNotifParamsResponse} from '#/client/serverData';
+import {withPicked} from '#/model/pushTopics';
 import {withChoices} from '#/store/session/withChoices';
 import {appReducerMassImport, appReducerSetParam} from '#/store/slices/app';
 import type {RootState} from '#/store/store';
@@ -23,8 +24,7 @@ export const saysPushes = (answer: PushSettings | null | undefined): answer is P
 /** What was chosen since the sign-in, laid over the account's. */
 function withOwnPushes(newest: NotifParams, {notif_params, known_pushes}: AppState) {
   const laid = withChoices<Partial<NotifParams>>(newest, notif_params, known_pushes);
-  // Nobody can pick more topics.
-  return {...laid, topics: laid.topics?.slice(-3)};
+  return {...laid, topics: withPicked(newest.topics, known_pushes?.topics, notif_params.topics)};
 }
 
 /**

@@ -48,10 +48,9 @@ export async function writeElsewhere(keeper: PostKeeper, change: Partial<PostTex
 export function loseAnswers(path: string, hears = true) {
   const ask = globalThis.fetch;
   const lost = jest.spyOn(globalThis, 'fetch').mockImplementation(async (...asked) => {
-    const isLost = String(asked[0]).includes(path);
-    const answer = hears || !isLost ? await ask(...asked) : null;
-    if (isLost || !answer) throw new TypeError('Network request failed');
-    return answer;
+    if (!String(asked[0]).includes(path)) return ask(...asked);
+    if (hears) await ask(...asked);
+    throw new TypeError('Network request failed');
   });
   return () => lost.mockRestore();
 }

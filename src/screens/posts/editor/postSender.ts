@@ -91,10 +91,13 @@ export function postSender({get, isRemoved, isWriting, collect, join, note}: Hol
     if (end === 'accepted') await note({...known(words), sentWords: undefined, ...(date && {date})});
     else if (end !== 'unanswered') await note({sentWords: undefined});
     else {
-      await note({sentWithin: [sentAt, Math.min(utils.currentSeconds(), sentAt + LONGEST)]});
       // One that waited may well be public now: what is written from here on corrects it. If not, the server's copy says so
       // again.
-      if (date && utils.isOut({active: post.active, date})) await note({date, readCopies: undefined});
+      const mayBeOut = date && utils.isOut({active: post.active, date});
+      await note({
+        sentWithin: [sentAt, Math.min(utils.currentSeconds(), sentAt + LONGEST)],
+        ...(mayBeOut && {date, readCopies: undefined}),
+      });
     }
     if (end !== 'gone' || isNew) return end === 'accepted';
     // Another device has deleted the post: what is written here becomes a new draft.
