@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {passTime, signIn, whenStarted} from './appStore';
-import {goBack, phoneWith, scrollFor} from './phone';
+import {goBack, phoneWith, scrollFor, standing} from './phone';
 import {becomes} from './until';
 import {visit} from './visit';
 
@@ -92,7 +92,10 @@ visit(
     let tell = () => {};
     await leaveOpen(page, new Promise(told => (tell = told)));
     await page.reload();
-    await page.getByRole('button', {name: 'Farming'}).click();
+    await whenStarted(page);
+    const game = page.getByRole('button', {name: 'Farming'});
+    await standing(game);
+    await game.click();
     await page.getByText('1,284.50').waitFor();
     tell();
     const invitation = page.getByRole('button', {name: 'Take the poll'});
