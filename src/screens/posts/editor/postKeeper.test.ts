@@ -130,6 +130,16 @@ test('of a post that is out, nobody reads half a sentence', async () => {
   expect((await onServer())[0].preview).toBe('Half a sentence more');
 });
 
+test('a scheduled post goes up while it is being written: what is there at its time comes out', async () => {
+  const keeper = await begin('Calm', 'Short');
+  await keeper.publish(utils.currentSeconds() + 3600);
+  await keeper.collect(true);
+  keeper.typed(keeper.get().blocks[1].uid, () => ({value: 'Longer'}));
+  await keeper.save();
+  expect(await onServer()).toEqual([{title: 'Calm', preview: 'Longer', active: true}]);
+  await keeper.close();
+});
+
 test('a scheduled post keeps its time when the server writes it in another zone', async () => {
   const keeper = await begin('Calm', 'Short');
   const chosen = utils.currentSeconds() + 2.5 * 3600;

@@ -33,9 +33,9 @@ export function postSender({get, isRemoved, isWriting, collect, join, note}: Hol
 
   /** Whether the server lacks something that it would take. */
   function isDue() {
-    const {id, unsent, blocks, active} = get();
+    const {id, unsent, blocks} = get();
     // Everybody would read half a sentence.
-    if (active && isWriting()) return false;
+    if (utils.isOut(get()) && isWriting()) return false;
     return Boolean(unsent && (id ? hasRequiredFields(blocks) : valueOf(blocks, 'title')));
   }
 
