@@ -10,7 +10,11 @@ import {sameId} from '#/model/ids';
 import {endOf} from '#/store/endOf';
 import {useAppDispatch, useAppSelector} from '#/store/hooks/useAppSelector';
 import {selectors} from '#/store/selectors';
-import {folioAlertsEditRequestAction, folioAlertsListRequestAction} from '#/store/slices/trevano';
+import {
+  folioAlertsEditRequestAction,
+  folioAlertsListRequestAction,
+  folioRequestAction,
+} from '#/store/slices/trevano';
 import type {ScreenProps} from '#/types/navigation';
 
 const none: AnyAlert[] = [];
@@ -22,9 +26,8 @@ export function FolioNotifsScreen({route, navigation}: ScreenProps<'FolioNotifsS
   const folioId = useAppSelector(({app}) => app.folio_active_id) ?? '';
   const name = useAppSelector(({app}) => app.folio_all.find(({id}) => sameId(id, folioId))?.name ?? '');
   const alerts = useAppSelector(({trevano}) => trevano.alerts_payload[folioId]) ?? none;
-  const {alerts_list_fetching, alerts_list_error, alerts_edit_fetching} = useAppSelector(
-    ({trevano}) => trevano,
-  );
+  const {alerts_list_fetching, alerts_list_error, alerts_edit_fetching, folio_fetching, folio_error} =
+    useAppSelector(({trevano}) => trevano);
   const [doomed, setDoomed] = useState<AnyAlert | null>(null);
 
   // Nobody is asked for the alerts of a guest, or of a user whose session has ended: nothing has failed there.
@@ -38,6 +41,14 @@ export function FolioNotifsScreen({route, navigation}: ScreenProps<'FolioNotifsS
   useEffect(() => {
     if (!alerts_edit_fetching) reload();
   }, [alerts_edit_fetching, folioId, canLoad]);
+
+  // Before the account's portfolios have come, they are what has to load; the alerts follow by themselves.
+  const awaitsFolios = isSignedIn && !isInAccount;
+  const hasFailed = awaitsFolios ? folio_error : canLoad && alerts_list_error;
+  const retry = () => {
+    if (awaitsFolios) dispatch(folioRequestAction());
+    else load();
+  };
 
   const change = ({id: alertId}: AnyAlert, action_type: 'enable' | 'disable' | 'delete') =>
     endOf(folioAlertsEditRequestAction({folioId, params: {alertId, action_type}}));
@@ -59,9 +70,9 @@ export function FolioNotifsScreen({route, navigation}: ScreenProps<'FolioNotifsS
         folio
         data={alerts}
         refreshWrap={false}
-        alertsFetch={alerts_list_fetching || alerts_edit_fetching}
-        loadError={canLoad && Boolean(alerts_list_error)}
-        onRefresh={load}
+        alertsFetch={alerts_list_fetching || alerts_edit_fetching || (awaitsFolios && folio_fetching)}
+        loadError={Boolean(hasFailed)}
+        onRefresh={retry}
         listHeader={<View style={{height: 8}} />}
         onAddNotif={add}
         onPressNotif={item => navigation.navigate('NotifScreen', {...edit, item, isNew: false})}
