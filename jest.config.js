@@ -1,5 +1,7 @@
 // Node's own fetch stays: the one for phones reaches no server here.
 process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
+// Nothing answers here: a server that happens to run would tell the device's address.
+process.env.EXPO_PUBLIC_ADDRESS_LOOKUP_URL = 'http://localhost:1/';
 
 /** What needs no phone around it; the routes' tests ask with the app's own client. */
 const plainTests = ['src/model/**', 'server', 'server/!(routes)/**'].map(
