@@ -1,3 +1,5 @@
+import isEqual from 'fast-deep-equal';
+
 /** At most so many topics are pushed. */
 const MOST_TOPICS = 3;
 
@@ -13,8 +15,9 @@ export const topicChanges = (before: number[] = [], now: number[] = []) => ({
   added: now.filter(id => !before.includes(id)),
 });
 
-/** The topics that are stored by now, changed as the user has changed those that he found. */
-export function withPicked(stored: number[] = [], found?: number[], picked?: number[]) {
+/** What was picked, as it is; if other topics have been stored since, those, changed as the user has changed what he found. */
+export function withPicked(stored: number[] = [], found: number[] = [], picked: number[] = []) {
+  if (isEqual(stored, found)) return picked;
   const {removed, added} = topicChanges(found, picked);
   const taps = [...removed.filter(id => stored.includes(id)), ...added.filter(id => !stored.includes(id))];
   return taps.reduce(withTopic, stored);

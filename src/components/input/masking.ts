@@ -87,22 +87,19 @@ export function transformInput(
   return number.split('.').length > 2 ? number.slice(0, -1) : number;
 }
 
-/** The last text that came from the field, and what is shown for it. */
-type Reading = {typed: string; shown: string};
+type Edit = {typed: string; caret: number; shown: string};
 
 /**
  * A phone's field changes at once; what is shown for a key comes later, and is dropped when another key was pressed by then.
  * So a text that only lengthens or shortens the last one means the same change of what is shown. Null for any other text.
  */
-export function sameChange(next: string, {typed, shown}: Reading): string | null {
+export function sameChange(next: string, {typed, shown}: Omit<Edit, 'caret'>): string | null {
   if (!next || next === typed) return null;
   if (next.startsWith(typed)) return shown + next.slice(typed.length);
   const gone = typed.slice(next.length);
   const [end, goneEnd] = [shown.slice(-gone.length), gone].map(part => part.replaceAll(',', '.'));
   return typed === next + gone && end === goneEnd ? shown.slice(0, -gone.length) : null;
 }
-
-type Edit = {typed: string; caret: number; shown: string};
 
 /** Where the caret belongs in the text that is shown after a change: behind the same digit, and behind a point just typed. */
 export function caretAfter({typed, caret, shown}: Edit, {decimalPartSeparator: decimal}: Separators) {

@@ -4,7 +4,31 @@ import {appStartSuccessAction} from '#/store/slices/app';
 import {store} from '#/store/store';
 import {useMaskedEdit} from './useMaskedEdit';
 
-const useLanguage = (analyticsName: string) => {
+/**
+ * Types into a phone's field. What is made of a key reaches it, or is dropped because the next key has come by then; drawn
+ * meanwhile or not.
+ */
+function type(keys: string, isInTime = (_index: number) => true, isDrawn = true) {
+  let value = '';
+  let shown = '';
+  const field = {current: null};
+  const {result, rerender, unmount} = renderHook(() =>
+    useMaskedEdit({value, isMarked: false, inFull: true, field}),
+  );
+  let {readChange} = result.current;
+  [...keys].forEach((key, index) => {
+    shown = key === '⌫' ? shown.slice(0, -1) : shown + key;
+    const event = {nativeEvent: {text: shown}} as TextInputChangeEvent;
+    act(() => void (value = readChange(event, true)));
+    rerender({});
+    if (isInTime(index)) shown = result.current.text;
+    if (isInTime(index) || isDrawn) ({readChange} = result.current);
+  });
+  unmount();
+  return value;
+}
+
+const setLanguage = (analyticsName: string) => {
   const languages = [{code: 'en', name: analyticsName, analyticsName}];
   store.dispatch(appStartSuccessAction({languages, currencies: []}));
 };
@@ -22,17 +46,9 @@ test.each([
   ['German', '2,500,1', '2.5001'],
   ['Russian', '1.234,56', '1234.56'],
   ['Russian', '1٫234٫5', '1.2345'],
-])('in %s, %s typed key by key is %s', (analyticsName, typed, expected) => {
-  useLanguage(analyticsName);
-  let value = '';
-  const field = {current: null};
-  const {result, rerender} = renderHook(() => useMaskedEdit({value, isMarked: false, inFull: true, field}));
-  for (const key of typed) {
-    const event = {nativeEvent: {text: result.current.text + key}} as TextInputChangeEvent;
-    act(() => void (value = result.current.readChange(event, true)));
-    rerender({});
-  }
-  expect(value).toBe(expected);
+])('in %s, %s typed key by key is %s', (language, typed, expected) => {
+  setLanguage(language);
+  expect(type(typed)).toBe(expected);
 });
 
 test.each([
@@ -43,28 +59,10 @@ test.each([
   ['German', '1234567,25', '1234567.25'],
   ['German', '25000⌫0', '25000'],
 ])('in %s, %s typed quickly on a phone is %s, whatever is shown in time', (language, typed, expected) => {
-  useLanguage(language);
-  const keys = [...typed];
-  const field = {current: null};
-  // Each key's answer reaches the field, or is dropped because the next key has come; drawn meanwhile or not.
-  for (let answers = 0; answers < 2 ** (keys.length - 1); answers++)
+  setLanguage(language);
+  for (let answers = 0; answers < 2 ** (typed.length - 1); answers++)
     for (const isDrawn of [true, false]) {
-      let value = '';
-      let shown = '';
-      const {result, rerender, unmount} = renderHook(() =>
-        useMaskedEdit({value, isMarked: false, inFull: true, field}),
-      );
-      let {readChange} = result.current;
-      keys.forEach((key, index) => {
-        shown = key === '⌫' ? shown.slice(0, -1) : shown + key;
-        const event = {nativeEvent: {text: shown}} as TextInputChangeEvent;
-        act(() => void (value = readChange(event, true)));
-        rerender({});
-        const isInTime = (answers >> index) & 1;
-        if (isInTime) shown = result.current.text;
-        if (isInTime || isDrawn) ({readChange} = result.current);
-      });
-      unmount();
+      const value = type(typed, index => Boolean((answers >> index) & 1), isDrawn);
       expect([value, answers, isDrawn]).toEqual([expected, answers, isDrawn]);
     }
 });

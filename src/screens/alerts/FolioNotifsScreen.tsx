@@ -42,13 +42,10 @@ export function FolioNotifsScreen({route, navigation}: ScreenProps<'FolioNotifsS
     if (!alerts_edit_fetching) reload();
   }, [alerts_edit_fetching, folioId, canLoad]);
 
-  // Before the account's portfolios have come, they are what has to load; the alerts follow by themselves.
-  const awaitsFolios = isSignedIn && !isInAccount;
-  const hasFailed = awaitsFolios ? folio_error : canLoad && alerts_list_error;
-  const retry = () => {
-    if (awaitsFolios) dispatch(folioRequestAction());
-    else load();
-  };
+  // Until the account's portfolios have come, they are what has to load; the alerts follow by themselves.
+  const [isLoading, hasFailed, retry] = isInAccount
+    ? [alerts_list_fetching, alerts_list_error, load]
+    : [folio_fetching, folio_error, () => dispatch(folioRequestAction())];
 
   const change = ({id: alertId}: AnyAlert, action_type: 'enable' | 'disable' | 'delete') =>
     endOf(folioAlertsEditRequestAction({folioId, params: {alertId, action_type}}));
@@ -70,8 +67,8 @@ export function FolioNotifsScreen({route, navigation}: ScreenProps<'FolioNotifsS
         folio
         data={alerts}
         refreshWrap={false}
-        alertsFetch={alerts_list_fetching || alerts_edit_fetching || (awaitsFolios && folio_fetching)}
-        loadError={Boolean(hasFailed)}
+        alertsFetch={isLoading || alerts_edit_fetching}
+        loadError={isSignedIn && Boolean(hasFailed)}
         onRefresh={retry}
         listHeader={<View style={{height: 8}} />}
         onAddNotif={add}

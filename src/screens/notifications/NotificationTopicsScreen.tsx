@@ -29,10 +29,10 @@ export function NotificationTopicsScreen({navigation}: ScreenProps<'Notification
 
   const keep = useEffectEvent(() => {
     const {notif_params} = store.getState().app;
-    const stored = notif_params.topics ?? [];
     // The account's may have come since.
-    const topics = isEqual(stored, opened) ? picked : withPicked(stored, opened, picked);
-    if (!isEqual(topics, stored)) store.dispatch(settingsNotifParamsAction({...notif_params, topics}));
+    const topics = withPicked(notif_params.topics, opened, picked);
+    if (!isEqual(topics, notif_params.topics ?? []))
+      store.dispatch(settingsNotifParamsAction({...notif_params, topics}));
   });
   useEffect(() => () => keep(), []);
 
