@@ -1,12 +1,15 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
 import {openScreen, passTime, signIn, stateOf, whenStarted} from './appStore';
-import {goBack, phoneWith} from './phone';
+import {goBack, phoneWith, standing} from './phone';
 import {becomes} from './until';
 import {visit} from './visit';
 
 const type = async (page: Page, digits: string) => {
-  for (const digit of digits) await page.getByRole('button', {name: digit, exact: true}).click();
+  const key = (digit: string) => page.getByRole('button', {name: digit, exact: true});
+  // A press on a pad that still slides in may miss.
+  await standing(key(digits[0]));
+  for (const digit of digits) await key(digit).click();
 };
 const passcode = (page: Page) => page.getByRole('switch', {name: 'Activate password'});
 const isLocked = (page: Page) => stateOf(page, 'pro.security_params.pin_enabled');
