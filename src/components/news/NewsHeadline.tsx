@@ -1,6 +1,5 @@
 import type {StyleProp, TextStyle} from 'react-native';
 import {Highlighter} from '#/components/text/Highlighter';
-import {fontScaling} from '#/components/text/fontScaling';
 import {writtenLike} from '#/components/text/writtenLike';
 import type {NewsItem, PollCard} from '#/types/news';
 import {utils} from '#/utils';
@@ -19,7 +18,6 @@ type Props = {
 export const NewsHeadline = ({item, searchWord, hasOfflineTag, style, ...rest}: Props) => (
   <Highlighter
     {...rest}
-    allowFontScaling={fontScaling.text}
     textToHighlight={utils.injectHeaderIcon(item)}
     searchWords={[searchWord]}
     precedingElement={hasOfflineTag ? <OfflineNewsTag /> : undefined}

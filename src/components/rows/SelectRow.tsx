@@ -6,7 +6,6 @@ import {font} from '#/theme/theme';
 import {ShadowContainer} from '../layout/ShadowContainer';
 import {NoImage} from '../loaders/NoImage';
 import {QvBaseImage} from '../pictures/QvBaseImage';
-import {fontScaling} from '../text/fontScaling';
 import {Highlighter} from '../text/Highlighter';
 import {useApp} from '../useApp';
 
@@ -57,7 +56,6 @@ export const SelectRow = memo(function SelectRow({
         </View>
       ) : null}
       <Highlighter
-        allowFontScaling={fontScaling.text}
         numberOfLines={3}
         textToHighlight={text}
         searchWords={[searchString]}

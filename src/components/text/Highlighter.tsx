@@ -4,6 +4,7 @@ import {arabicMark} from '#/platform/drawing/arabicMark';
 import {openLink} from '#/platform/exchange/links';
 import {font, type ThemeKey} from '#/theme/theme';
 import {useApp} from '../useApp';
+import {fontScaling} from './fontScaling';
 import {cleanRun, isBold, isLink, linkAddress, splitRuns, type SearchWord} from './markup';
 
 type Props = TextProps & {
@@ -71,7 +72,7 @@ export function Highlighter({
 
   const mark = arabicMark(rest.style);
   return (
-    <Text {...rest}>
+    <Text allowFontScaling={fontScaling.text} {...rest}>
       {mark}
       {precedingElement}
       {precedingElement ? <View style={{width: 4}} /> : null}

@@ -1,5 +1,6 @@
 import {useImperativeHandle, useRef, useState, type Ref} from 'react';
 import {TextInput} from 'react-native';
+import {fontScaling} from '#/components/text/fontScaling';
 import {useSpoken} from '#/components/text/useSpoken';
 import {useApp} from '#/components/useApp';
 import {LeftToRight} from '#/platform/drawing/leftToRight';
@@ -50,6 +51,7 @@ export function CodeCells({cells, onChange, isPausing, isWaiting, ref}: Props) {
           autoFocus={!index}
           selectTextOnFocus
           maxLength={1}
+          allowFontScaling={fontScaling.text}
           keyboardType="number-pad"
           autoComplete={index ? 'off' : 'one-time-code'}
           selectionColor={getColor('qvYellow')}
