@@ -36,7 +36,7 @@ const steps: Record<Step, {no: Answer; yes: Answer}> = {
 };
 
 /** Asks whether the user likes the app, then for a rating in the store or for what is wrong. Only its buttons close it. */
-export function RateModal({hideModal}: {hideModal: () => void}) {
+export function RateModal({visible, hideModal}: {visible: boolean; hideModal: () => void}) {
   const {getStyle, lang} = useApp();
   const dispatch = useAppDispatch();
   const [step, setStep] = useState<Step>('enjoying');
@@ -67,7 +67,7 @@ export function RateModal({hideModal}: {hideModal: () => void}) {
     feedback: lang('rateUs.desc.tellWhatExactly'),
   };
   return (
-    <ModalWrapper isVisible>
+    <ModalWrapper isVisible={visible}>
       <View style={[getStyle(styles.card), AppConstants.shadow]}>
         <View style={getStyle(styles.question)}>
           <QVText role="heading" style={getStyle(styles.text)}>
@@ -90,11 +90,11 @@ export function RateModal({hideModal}: {hideModal: () => void}) {
           <Button
             shared
             noBackground
-            text={lang(steps[step].no.text)}
+            text={utils.capitalize(lang(steps[step].no.text))}
             onPress={() => answer('no')}
             textStyle={getStyle(styles.no)}
           />
-          <Button shared text={lang(steps[step].yes.text)} onPress={() => answer('yes')} />
+          <Button shared text={utils.capitalize(lang(steps[step].yes.text))} onPress={() => answer('yes')} />
         </ButtonPair>
       </View>
     </ModalWrapper>

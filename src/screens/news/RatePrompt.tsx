@@ -25,5 +25,5 @@ export function RatePrompt() {
     setShown(false);
     dispatch(appRateSeenSetAction());
   };
-  return isShown ? <RateModal hideModal={hide} /> : null;
+  return isShown ? <RateModal visible={isTime} hideModal={hide} /> : null;
 }
