@@ -29,6 +29,17 @@ test('a post without a word leaves nothing behind; with a title it has a draft h
   expect(await files()).toEqual([{title: 'Calm', unsent: false}]);
 });
 
+test('whoever writes the title last is told that the draft is saved', async () => {
+  const keeper = await begin('', 'Why I sleep');
+  expect(told).not.toHaveBeenCalled();
+  await write(keeper, 'title', 'Calm');
+  expect(told).toHaveBeenCalledWith(
+    expect.objectContaining({type: 'success', message: utils.translate('selvar.draftSaved')}),
+  );
+  await keeper.close();
+  expect(told).toHaveBeenCalledTimes(1);
+});
+
 test('leaving takes the text of the block that is still open, once', async () => {
   const keeper = await begin('Calm', 'Short');
   const change = jest.fn(() => ({value: 'Longer'}));

@@ -101,7 +101,7 @@ function keepPost({uid: file, isPublished = false}: Opened) {
 
   /** A post that has got its title gets its draft on the server. */
   function withServerDraft(taken: Promise<void>) {
-    const made = taken.then(() => (post.id ? null : sender.save()));
+    const made = taken.then(() => (post.id ? undefined : save()));
     begun = begun.then(() => made).catch(() => {});
     return made;
   }
