@@ -1,5 +1,4 @@
 import {View} from 'react-native';
-import {useNearEnd} from '#/platform/drawing/useNearEnd';
 import {QVText} from '#/components/text/QVText';
 import {useApp} from '#/components/useApp';
 import {AppConstants} from '#/constants/AppConstants';
@@ -24,7 +23,6 @@ const keyOf = ({id}: CoinItem) => String(id);
 /** The coins that can be picked, with the user's pinned ones on top. */
 export function FolioAddList({data, pinnedData, hasTitles, onPress, onLoadMore}: Props) {
   const {getStyle, lang} = useApp();
-  const isNearEnd = useNearEnd();
   const title = (text: string) => (
     <QVText role="heading" style={getStyle(styles.title)}>
       {utils.deCapitalize(text)}
@@ -35,9 +33,8 @@ export function FolioAddList({data, pinnedData, hasTitles, onPress, onLoadMore}:
       data={data}
       keyExtractor={keyOf}
       renderItem={({item}) => <FolioAddCard item={item} onPress={onPress} />}
-      onScroll={({nativeEvent}) => {
-        if (isNearEnd(nativeEvent, data.length)) onLoadMore();
-      }}
+      onEndReached={onLoadMore}
+      onEndReachedThreshold={0.01}
       bounces={false}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
