@@ -13,7 +13,10 @@ import {store} from '#/store/store';
 import {setUserProps, watchForUserPropChanges} from './userProps';
 
 jest.mock('#/platform/device/advertising', () => ({advertisingId: async () => 'advertising-id'}));
-jest.mock('#/platform/exchange/notifications', () => ({notificationsAllowed: jest.fn(async () => true)}));
+jest.mock('#/platform/exchange/notifications', () => ({
+  notificationsAllowed: jest.fn(async () => true),
+  prepareNotifications: jest.fn(),
+}));
 jest.mock('#/platform/analytics/services', () => {
   const service = () => ({userProperties: jest.fn(), deviceId: async () => 'device-id'});
   return {analyticsServices: {metrica: service(), first: service(), second: service()}};

@@ -6,7 +6,7 @@ import {analyticsServices} from '#/platform/analytics/services';
 import type {Properties} from '#/platform/analytics/service';
 import {getPlatform} from '#/platform/device/device';
 import {isRTL} from '#/platform/drawing/layoutDirection';
-import {notificationsAllowed} from '#/platform/exchange/notifications';
+import {notificationsAllowed, prepareNotifications} from '#/platform/exchange/notifications';
 import {selectors} from '#/store/selectors';
 import {store, type RootState} from '#/store/store';
 import {getAnalyticsDeviceToken, getLang, isDebugLoggingEnabled, loggedIn} from '../storeNow';
@@ -98,6 +98,7 @@ const known = (properties: Raw): Properties =>
 
 /** Tells the analytics services who the user is to them: settings and habits, no name. */
 export async function setUserProps() {
+  prepareNotifications();
   const properties = known(await getUserProps());
   const token = getAnalyticsDeviceToken();
   const withToken = {...properties, amp_user_id: token};
