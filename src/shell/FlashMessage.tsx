@@ -33,8 +33,15 @@ export function FlashMessage({message: {type, message}, style}: Props) {
 }
 
 const styles = styleTable({
-  strip: {flexDirection: 'row', alignItems: 'center', padding: 12, borderRadius: 8, zIndex: 1000},
-  text: {flexShrink: 1, marginStart: 12, fontSize: 14, lineHeight: 20, fontFamily: font(500)},
+  strip: {
+    minHeight: 58,
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: 12,
+    borderRadius: 16,
+    zIndex: 1000,
+  },
+  text: {flexShrink: 1, marginStart: 12, fontSize: 14, lineHeight: 18, fontFamily: font(500)},
   danger: {backgroundColor: 'qvRed'},
   success: {backgroundColor: 'qvGreen'},
   neutral: {backgroundColor: 'white_dark', borderWidth: 1, borderColor: 'light_medium'},

@@ -30,6 +30,7 @@ export function CoinTabNews({coinId, canAsk}: {coinId: number; canAsk: boolean})
         onLoadMore={news.loadMore}
         onReact={react}
         analyticsTabName={FROM}
+        paddingTop={8}
       />
     </View>
   );

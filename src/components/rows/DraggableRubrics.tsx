@@ -135,7 +135,7 @@ const styles = styleTable({
     borderRadius: 4,
     backgroundColor: 'default_dark_grey',
   },
-  line: {position: 'absolute', bottom: -2, start: 0, end: 0, height: 1, backgroundColor: 'separator'},
+  line: {position: 'absolute', bottom: -2, start: 0, end: 0, height: 1, backgroundColor: 'light_medium'},
   handle: {width: 44, height: 48, alignItems: 'center', justifyContent: 'center', cursor: 'pointer'},
   row: {minHeight: 48, paddingEnd: 16},
 });

@@ -26,7 +26,8 @@ const scroll: Record<TabRoute, (app: RootState['app']) => unknown> = {
   Selvar: app => jumpToTop(selvarRefs[shownPostTab(app)]),
   // The tip about the language points into the settings, which must stay where they are meanwhile.
   Settings: () => {
-    if (utils.isTooltipSeen('LangChangeTooltip')) glideToTop(settingsRef.current);
+    if (utils.isTooltipSeen('LangChangeTooltip'))
+      settingsRef.current?.scrollToOffset({offset: 0, animated: false});
   },
 };
 

@@ -11,6 +11,7 @@ import {Icon} from '#/icons/Icon';
 import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import type {PollItem} from '#/types/polls';
+import {utils} from '#/utils';
 
 type Props = {poll: PollItem; onTake: () => void; onClose: () => void};
 
@@ -21,7 +22,7 @@ export function InvitationPage({poll, onTake, onClose}: Props) {
   const {width, height} = useWindowDimensions();
   return (
     <View style={getStyle(styles.page)}>
-      <View style={StyleSheet.absoluteFill}>
+      <View style={[StyleSheet.absoluteFill, {top: -utils.getNavBarBottomInset()}]}>
         <Icon name="promo_auth_bg" width={width} height={height} />
       </View>
       <View style={[getStyle(styles.logo), {top: top + 56}]}>
