@@ -1,4 +1,4 @@
-import {onLifeState} from '../device/lifeState';
+import {isBehind, onLifeState} from '../device/lifeState';
 import {generateUID} from '../running/generateUID';
 import {storage} from '../storage/storage';
 import type {AmplitudeClient} from './amplitudeClient';
@@ -46,7 +46,7 @@ export function amplitude(apiKey: string | undefined): AnalyticsService {
     void send((ready, ids) => ready.track(name, properties, ids), time);
 
   function followSessions() {
-    let leftAt: number | undefined;
+    let leftAt = isBehind() ? Date.now() : undefined;
     event('session_start', {}, session);
     onLifeState(state => {
       if (state !== 'active') {

@@ -2,6 +2,8 @@ import type * as phone from './lifeState';
 
 export type {LifeState} from './lifeState';
 
+export const isBehind: typeof phone.isBehind = () => document.hidden;
+
 /** A page that closes leaves the front, too. */
 export const onLifeState: typeof phone.onLifeState = listener => {
   const report = () => listener(document.hidden ? 'background' : 'active');
