@@ -23,7 +23,8 @@ type Options<T> = {
 
 /**
  * The entries of a list that loads by pages, with one more page: page 1 replaces them, later ones append what is new. Each
- * stands there once. What must not stay in a longer list is left out of `held`.
+ * stands there once. What must not stay in a longer list is left out of `held`, which a page that brings nothing leaves as
+ * it is: or a list that shows its end would ask for the next one without end.
  */
 export function joinPages<T extends Identified>(
   held: T[] | undefined,
@@ -34,7 +35,8 @@ export function joinPages<T extends Identified>(
   const entries = new Map((page > 1 ? (held ?? []) : []).map(item => [keyOf(item), item]));
   for (const item of keepUnchanged(held, answer, keyOf))
     if (renews || !entries.has(keyOf(item))) entries.set(keyOf(item), item);
-  return [...entries.values()];
+  const bringsNothing = held && page > 1 && !renews && entries.size === held.length;
+  return bringsNothing ? held : [...entries.values()];
 }
 
 /** When a list has begun anew meanwhile, a late page would leave a gap that nobody could fill. */

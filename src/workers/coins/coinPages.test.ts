@@ -27,9 +27,10 @@ test('a refresh gives new records to the coins that changed, and to no other', (
   expect(items[1]).toBe(held.items[0]);
 });
 
-test('an answer without coins counts as empty', () => {
+test('an answer without coins counts as empty, and leaves the list as it is', () => {
   expect(withCoinPage({}, {page: 1}, 1).items).toEqual([]);
-  expect(idsOf(withCoinPage({items: [coin(1)]}, {}, 2).items)).toEqual([1]);
+  const items = [coin(1)];
+  expect(withCoinPage({items}, {}, 2).items).toBe(items);
 });
 
 test('a damaged row takes no other with it', () => {
