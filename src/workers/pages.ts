@@ -35,8 +35,7 @@ export function joinPages<T extends Identified>(
   const entries = new Map((page > 1 ? (held ?? []) : []).map(item => [keyOf(item), item]));
   for (const item of keepUnchanged(held, answer, keyOf))
     if (renews || !entries.has(keyOf(item))) entries.set(keyOf(item), item);
-  const bringsNothing = held && page > 1 && !renews && entries.size === held.length;
-  return bringsNothing ? held : [...entries.values()];
+  return page > 1 && !renews && held?.length === entries.size ? held : [...entries.values()];
 }
 
 /** When a list has begun anew meanwhile, a late page would leave a gap that nobody could fill. */

@@ -30,6 +30,7 @@ export function useMarketList() {
     held: ({coins}) => coins.coins_list_payload,
     ask: page => marketRequest(sort, page),
     begins: false,
+    isBrought: true,
   });
   const outdated = isOutdated(held, sort);
   const data = outdated ? [] : shownCoins(pinned, held.items, details);

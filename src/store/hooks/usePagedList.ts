@@ -95,7 +95,7 @@ export function usePagedList<List extends Pages & Rows>({
     const now = held(store.getState());
     if (running.current) return;
     // What an earlier visit has left may be out of date: it isn't continued. Some lists are emptied by a failure.
-    if (!now?.page || (begins && !hasBegun && !isBrought)) {
+    if (!now?.page || (!hasBegun && !isBrought)) {
       if (hasFailed) reload();
     } else if (hasMore(now)) load('more', now.page + 1);
   };

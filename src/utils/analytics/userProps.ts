@@ -98,6 +98,7 @@ const known = (properties: Raw): Properties =>
 
 /** Tells the analytics services who the user is to them: settings and habits, no name. */
 export async function setUserProps() {
+  // Sets notifications up at the start, and takes the number from the app's icon each time.
   prepareNotifications();
   const properties = known(await getUserProps());
   const token = getAnalyticsDeviceToken();

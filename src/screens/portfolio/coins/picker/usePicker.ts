@@ -62,7 +62,7 @@ export function usePicker() {
     doSearch,
     retry: () => (hasFailed || searchText.length < SHORTEST ? list.reload() : doSearch()),
     loadMore() {
-      if (!searchText && !search.isRunning && connected && list.hasBegun) list.loadMore();
+      if (!searchText && !search.isRunning && connected) list.loadMore();
     },
   };
 }
