@@ -61,6 +61,7 @@ const collected: Record<string, Purpose[]> = {
   // pushes and analytics
   DeviceID: ['AppFunctionality', 'Analytics', 'DeveloperAdvertising'],
   ProductInteraction: ['Analytics'],
+  CrashData: ['Analytics'],
 };
 
 /** Only the advertising id connects the user with what other companies know; who refuses that has none. */
@@ -86,6 +87,21 @@ const ownHosts = [
 
 /** Google sends people back to the client's own address, written from its end. */
 const googleScheme = (clientId?: string) => (clientId ? [clientId.split('.').reverse().join('.')] : []);
+
+type Plugins = NonNullable<ExpoConfig['plugins']>;
+
+// A plugin belongs only to a build that holds its package: react-native.config.js asks for the same settings.
+const crashlytics: Plugins = [
+  ['@react-native-firebase/app', {ios: {disableSPM: true}}],
+  '@react-native-firebase/crashlytics',
+  './scripts/native/ios.ts',
+];
+const iCloud: Plugins = [
+  [
+    'react-native-cloud-storage',
+    {iCloudContainerIdentifier: env.ICLOUD_CONTAINER, enableKeyValueStorage: true},
+  ],
+];
 
 const config: ExpoConfig = {
   name: 'Quorvin',
@@ -161,6 +177,8 @@ const config: ExpoConfig = {
     ],
     ['expo-tracking-transparency', {userTrackingPermission: permissions.NSUserTrackingUsageDescription.en}],
     ['./scripts/native/android.ts', {ownHosts: [...new Set(ownHosts)]}],
+    ...(env.GOOGLE_SERVICES_ANDROID && env.GOOGLE_SERVICES_IOS ? crashlytics : []),
+    ...(env.ICLOUD_CONTAINER ? iCloud : []),
   ],
 };
 

@@ -5,6 +5,14 @@ import type {Platform} from './nativeSources';
 
 const folderOf = (platform: Platform) => `dist/${platform}`;
 
+/** Services that are played on the phones. */
+const keys = {
+  EXPO_PUBLIC_APPMETRICA_KEY: 'key-of-metrica',
+  EXPO_PUBLIC_APPSFLYER_KEY: 'key-of-flyer',
+  EXPO_PUBLIC_APPSFLYER_APP_ID_ANDROID: 'the-app',
+  EXPO_PUBLIC_APPSFLYER_APP_ID_IOS: 'the-app',
+};
+
 /** Bundles the app for one kind of phones as it is released, but readable, so that an error names its place. */
 export function buildPhone(platform: Platform) {
   const {status} = spawnSync(
@@ -13,7 +21,7 @@ export function buildPhone(platform: Platform) {
       ...['expo', 'export', '--platform', platform],
       ...['--no-bytecode', '--no-minify', '--output-dir', folderOf(platform)],
     ],
-    {env: {...process.env, CI: '1', EXPO_NO_TELEMETRY: '1'}, stdio: ['ignore', 'ignore', 'inherit']},
+    {env: {...process.env, ...keys, CI: '1', EXPO_NO_TELEMETRY: '1'}, stdio: ['ignore', 'ignore', 'inherit']},
   );
   if (status !== 0) throw new Error(`The bundle for ${platform} could not be built.`);
 }

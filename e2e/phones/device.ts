@@ -20,7 +20,9 @@ export function createDevice(platform: Platform) {
     /** By address; folders exist by their files. The app has run before. */
     files: new Map([[STATE, JSON.stringify({...JSON.parse(savedRecord()), pro})]]),
     secrets: new Map([['dropbox_5f_token', '=token0']]),
-    /** What the app has asked the system for, in words. */
+    /** What the app keeps in the user's iCloud, by name. */
+    cloud: new Map<string, string>(),
+    /** What the app has asked the system and the analytics services for, in words. */
     asked: [] as string[],
   };
 }

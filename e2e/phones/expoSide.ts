@@ -27,6 +27,7 @@ const answers = ({device, network, script}: Sides): Answers => ({
     getLocales: () => [{languageTag: 'en-US', languageCode: 'en', regionCode: 'US', textDirection: 'ltr'}],
     getCalendars: () => [{calendar: 'gregory', timeZone: 'UTC'}],
   },
+  ExpoNotificationPermissionsModule: {getPermissionsAsync: () => ({granted: true})},
   ExpoSecureStore: {
     getValueWithKeyAsync: (key: string) => device.secrets.get(key) ?? null,
     setValueWithKeyAsync: (value: string, key: string) => void device.secrets.set(key, value),

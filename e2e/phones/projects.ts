@@ -22,9 +22,14 @@ const schemes = ['quorvin', 'com.quorvin', 'com.googleusercontent.apps.1-a'];
 
 /** Generates the native projects in a folder of their own; the packages are only linked. */
 function generate(folder: string) {
-  for (const name of ['package.json', 'app.config.ts', 'scripts/native', 'src/images/launcher']) {
-    cpSync(name, join(folder, name), {recursive: true});
-  }
+  const files = [
+    'package.json',
+    'app.config.ts',
+    'react-native.config.js',
+    'scripts/native',
+    'src/images/launcher',
+  ];
+  for (const name of files) cpSync(name, join(folder, name), {recursive: true});
   symlinkSync(resolve('node_modules'), join(folder, 'node_modules'));
   const client = '1-a.apps.googleusercontent.com';
   const {status, stderr} = spawnSync('npx', ['expo', 'prebuild', '--no-install'], {
@@ -42,6 +47,34 @@ function generate(folder: string) {
     encoding: 'utf8',
   });
   assert.equal(status, 0, stderr);
+}
+
+/** The packages of services, by the settings with which they belong to a build. */
+const services = {
+  EXPO_PUBLIC_APPMETRICA_KEY: ['@appmetrica/react-native-analytics'],
+  EXPO_PUBLIC_APPSFLYER_KEY: ['react-native-appsflyer'],
+  'GOOGLE_SERVICES_ANDROID GOOGLE_SERVICES_IOS': [
+    '@react-native-firebase/app',
+    '@react-native-firebase/crashlytics',
+  ],
+  ICLOUD_CONTAINER: ['react-native-cloud-storage'],
+};
+
+/** Those of them that the native project of a build with these settings holds. */
+function linkedWith(settings: string, platform: 'android' | 'ios', folder: string) {
+  const given = settings.split(' ');
+  const all = Object.keys(services).join(' ').split(' ');
+  const env = Object.fromEntries(all.map(name => [name, given.includes(name) ? 'given' : '']));
+  const {stdout, stderr} = spawnSync(
+    'npx',
+    ['expo-modules-autolinking', 'react-native-config', '--json', '--platform', platform],
+    {cwd: folder, env: {...process.env, ...env}, encoding: 'utf8'},
+  );
+  assert.ok(stdout, stderr);
+  const names = Object.keys(JSON.parse(stdout).dependencies);
+  return Object.values(services)
+    .flat()
+    .filter(name => names.includes(name));
 }
 
 const found = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map(([, value]) => value);
@@ -78,6 +111,16 @@ export const checkProjects = () =>
     test('Android is asked only for what the app uses', () => {
       const asked = found(manifest(), /<uses-permission android:name="([^"]+)"\/>/g);
       assert.deepEqual(asked.sort(), permissions);
+    });
+
+    test("a service's package is linked with the service's key, and only then", () => {
+      for (const platform of ['android', 'ios'] as const) {
+        assert.deepEqual(linkedWith('', platform, folder), []);
+        for (const [settings, packages] of Object.entries(services)) {
+          const isMissing = settings === 'ICLOUD_CONTAINER' && platform === 'android';
+          assert.deepEqual(linkedWith(settings, platform, folder), isMissing ? [] : packages);
+        }
+      }
     });
 
     test('every link that leads back opens the app', () => {

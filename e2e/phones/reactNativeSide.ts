@@ -1,5 +1,5 @@
 import {connectionOf, insets, screenSize, type Device} from './device';
-import type {NativeSources} from './nativeSources';
+import type {NativeMethod, NativeSources} from './nativeSources';
 import type {Network} from './network';
 import {createNetworking} from './requests';
 import type {Screen, ViewNode} from './screen';
@@ -59,6 +59,13 @@ const olderViews: Record<string, object> = {
   },
 };
 
+/** Modules that don't describe themselves there, with the calls that the app relies on. */
+const olderModules: Record<string, string[]> = {
+  AppMetrica: ['activate', 'reportEvent', 'reportUserProfile', 'reportError', 'requestStartupParams'],
+  RNAppsFlyer: ['initSdkWithCallBack', 'addListener', 'removeListeners'],
+  PCAppsFlyer: ['addListener', 'removeListeners'],
+};
+
 /** Modules of debug builds only. */
 const developersModules =
   /^(Dev(LoadingView|Menu|Settings)|JSCHeapCapture|LogBox|ReactDevTools|RedBox|SampleTurboModule)/;
@@ -85,7 +92,29 @@ function answers({device, screen, network, script, emit, installWorklets, onErro
       return script.resolved(true);
     },
   };
+  const tellService = (call: string, content: unknown) =>
+    void device.asked.push(`${call} ${JSON.stringify(content)}`);
+  const {cloud} = device;
   return {
+    AppMetrica: {
+      activate: config => tellService('start AppMetrica', config),
+      reportEvent: name => tellService('report', name),
+      reportUserProfile: ({attributes}: {attributes: {type: string; key: string; value: unknown}[]}) =>
+        attributes.forEach(({type, key, value}) => tellService(`set ${type} ${key}`, value)),
+      requestStartupParams: (_, tell) => tell(script.own({deviceIdHash: 'hash-of-the-phone'}), null),
+    },
+    RNAppsFlyer: {initSdkWithCallBack: options => tellService('start AppsFlyer', options)},
+    CloudStorageCloudKit: {isCloudAvailable: () => script.resolved(true)},
+    CloudStorageKVStore: {
+      kvGetAllKeys: () => script.resolved(script.own([...cloud.keys()])),
+      kvGetAllItems: () => script.resolved(script.own([...cloud].map(([key, value]) => ({key, value})))),
+      kvGetItem: (name: string) => script.resolved(cloud.get(name) ?? null),
+      kvSetItem: (name: string, text: string) => script.resolved(void cloud.set(name, text)),
+      kvRemoveItem: (name: string) => {
+        device.asked.push(`delete ${name}`);
+        return script.resolved(void cloud.delete(name));
+      },
+    },
     Appearance: {getColorScheme: () => (device.isDark ? 'dark' : 'light')},
     AppState: {getCurrentAppState: tell => tell(script.own({app_state: 'active'}))},
     AccessibilityInfo: {
@@ -141,7 +170,9 @@ export function installReactNative(sides: Sides) {
   const special = answers(sides);
 
   const createModule = (name: string) => {
-    const methods = sources.modules.get(name);
+    const methods =
+      sources.modules.get(name) ??
+      olderModules[name]?.map((method): NativeMethod => ({name: method, isAsync: false}));
     if (!methods || developersModules.test(name)) return null;
     const own = methods.map(({name: method, isAsync}) => {
       const answer = special[name]?.[method] ?? (() => (isAsync ? script.resolved() : undefined));

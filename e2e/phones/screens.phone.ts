@@ -1,5 +1,6 @@
 import type {StackRoute} from '#/shell/navigation/routes';
 import type {RouteParams} from '#/types/navigation';
+import {STATE} from './device';
 import type {Phone} from './phone';
 import {phoneVisit} from './phoneVisit';
 import {signIn} from './signIn';
@@ -116,4 +117,25 @@ phoneVisit('the tabs open with what somebody has who uses the app', async (phone
   await phone.press('Drafts (1)');
   await phone.press('Notes for a talk about wallets');
   await phone.see('Publish now');
+  if (phone.device.platform === 'ios') await copyToICloud(phone);
 });
+
+/** No switch leads to iCloud: it serves where the saved state says so. */
+async function copyToICloud({device, restart, see, open, press, ask}: Phone) {
+  const state = JSON.parse(device.files.get(STATE)!);
+  const pro = JSON.stringify({backup_params: {bkp_icloud: true}});
+  await restart({files: new Map([...device.files, [STATE, JSON.stringify({...state, pro})]])});
+  await see('Bitcoin');
+  await open('FolioBackupScreen');
+  await press('Create copy');
+  await see('Test phone');
+  const [name] = device.cloud.keys();
+  const [time] = name.split('&');
+  await press(`Restore ${time}`);
+  await press('Ok');
+  await see('Restoring this copy will replace all your portfolios with the data from the copy. Proceed?');
+  await press('Cancel');
+  await press(`Delete ${time}`);
+  await press('Ok');
+  await ask(`delete ${name}`);
+}

@@ -50,6 +50,10 @@ const withRules: ConfigPlugin<Props> = (config, props) => {
       'android:fullBackupContent': '@xml/backup_rules',
       'android:dataExtractionRules': '@xml/data_extraction_rules',
       'android:networkSecurityConfig': '@xml/network_rules',
+      // AppsFlyer brings rules of its own for what is moved.
+      ...(process.env.EXPO_PUBLIC_APPSFLYER_KEY && {
+        'tools:replace': 'android:fullBackupContent,android:dataExtractionRules',
+      }),
     });
     return change;
   });

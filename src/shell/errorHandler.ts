@@ -1,4 +1,4 @@
-import {analyticsServices} from '#/platform/analytics/services';
+import {addToCrashLog} from '#/platform/analytics/phonePackages';
 import {showSystemAlert} from '#/platform/exchange/alert';
 import {utils} from '#/utils';
 
@@ -47,7 +47,7 @@ export async function errorHandler(error: unknown, isFatal: boolean) {
       {text: 'Cancel', style: 'cancel'},
       {text: 'Restart App', onPress: utils.restartApp},
     ]);
-    analyticsServices.crashLog.error('APP', details);
+    addToCrashLog(details);
   } catch {
     // Nothing is left to tell.
   }

@@ -6,7 +6,9 @@ import {styleTable} from '#/theme/styleTable';
 import {font} from '#/theme/theme';
 import {utils} from '#/utils';
 import {SettingsGroup} from '../SettingsGroup';
-import {services, switchOff, switchOn, type Service} from './services';
+import {offered, switchOff, switchOn, type Service} from './services';
+
+type Offered = (typeof offered)[number];
 
 type Props = {
   /** The one that is on. */
@@ -20,7 +22,7 @@ type Props = {
 export function ServiceRows({service, isConnecting, onConnecting}: Props) {
   const {getStyle, lang} = useApp();
 
-  const connect = async (chosen: Service) => {
+  const connect = async (chosen: Offered) => {
     if (chosen.key === 'bkp_dropbox' && utils.isDebug()) {
       // Dropbox leads back to the released app alone.
       showSystemAlert('', 'Недоступно в Testing сборке', [{text: lang('common.ok')}]);
@@ -33,14 +35,14 @@ export function ServiceRows({service, isConnecting, onConnecting}: Props) {
     });
     onConnecting(false);
   };
-  const press = (tapped: Service) => {
+  const press = (tapped: Offered) => {
     if (isConnecting) return;
     if (tapped === service) switchOff(tapped);
     else void connect(tapped);
   };
   return (
     <SettingsGroup title={lang('setting.backup.create')}>
-      {services.map(each => (
+      {offered.map(each => (
         <SwitchRow
           key={each.key}
           rowText={lang(AppConstants.backupTypes[each.key])}

@@ -3,12 +3,16 @@ import {store} from '#/store/store';
 import {utils} from '#/utils';
 import {dropbox} from './dropbox';
 import {googleDrive} from './googleDrive';
+import {iCloud} from './iCloud';
 
-/** Where copies can be kept; one of them at most is on. */
-export const services = [
+/** Those that the user can switch on; one service at most is on. */
+export const offered = [
   {key: 'bkp_dropbox', Storage: 'Dropbox', client: dropbox},
   {key: 'bkp_google', Storage: 'Google Drive', client: googleDrive},
 ] as const;
+
+/** iCloud only serves where a stored setting says so. */
+const services = [...offered, {key: 'bkp_icloud', Storage: 'iCloud', client: iCloud}] as const;
 
 export type Service = (typeof services)[number];
 

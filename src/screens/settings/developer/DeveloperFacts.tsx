@@ -1,5 +1,6 @@
 import {useEffect, useState} from 'react';
 import {getUserIP} from '#/client/address';
+import {analyticsServices} from '#/platform/analytics/services';
 import {deviceFacts} from '#/platform/device/deviceFacts';
 import {useAppSelector} from '#/store/hooks/useAppSelector';
 import {utils} from '#/utils';
@@ -29,6 +30,7 @@ function useLater<T>(read: () => Promise<T>) {
 }
 
 const readAddress = () => getUserIP();
+const readProfile = async () => analyticsServices.metrica.deviceId?.();
 /** The tokens themselves are not kept. */
 const readTokenEnd = async () => {
   const {auth_token, tokenActualization} = await utils.retrieveAuthTokens();
@@ -39,6 +41,7 @@ const readTokenEnd = async () => {
 export function DeviceIds({needsSync}: {needsSync: boolean}) {
   const app = useAppSelector(state => state.app);
   const advertising = useLater(utils.getAdvertisingInfo);
+  const profile = useLater(readProfile);
   const address = useLater(readAddress);
   const tokenEnd = useLater(readTokenEnd);
   return (
@@ -46,6 +49,7 @@ export function DeviceIds({needsSync}: {needsSync: boolean}) {
       <Block>
         <Fact label="Device token:" value={app.device_token} />
         <Fact label="Advertising ID:" value={advertising?.advertisingId} />
+        <Fact label="AppMetrica profile:" value={profile} />
         <Fact label="Push-токен:" value={app.push_token} />
         <Fact label="Количество запусков приложения:" value={app.app_start_counter} />
         <Fact

@@ -1,0 +1,3 @@
+export async function openICloud(): Promise<never> {
+  throw new Error('Browsers reach no iCloud.');
+}
