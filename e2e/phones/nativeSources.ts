@@ -51,7 +51,8 @@ function readReactNative(packages: string[], platform: Platform) {
         typeAnnotation.type === 'NullableTypeAnnotation' ? typeAnnotation.typeAnnotation : typeAnnotation;
       return {name, isAsync: type.returnTypeAnnotation.type === 'PromiseTypeAnnotation'};
     });
-    modules.set(source.moduleName, methods);
+    const events = source.spec.eventEmitters.map(({name}) => ({name, isAsync: false}));
+    modules.set(source.moduleName, [...methods, ...events]);
   }
   return modules;
 }

@@ -62,7 +62,7 @@ const olderViews: Record<string, object> = {
 /** Modules that don't describe themselves there, with the calls that the app relies on. */
 const olderModules: Record<string, string[]> = {
   AppMetrica: ['activate', 'reportEvent', 'reportUserProfile', 'reportError', 'requestStartupParams'],
-  RNAppsFlyer: ['initSdkWithCallBack', 'addListener', 'removeListeners'],
+  RNAppsFlyer: ['initSdkWithCallBack', 'stop', 'addListener', 'removeListeners'],
   PCAppsFlyer: ['addListener', 'removeListeners'],
 };
 
@@ -106,6 +106,10 @@ function answers({device, screen, network, script, emit, installWorklets, onErro
     RNAppsFlyer: {initSdkWithCallBack: options => tellService('start AppsFlyer', options)},
     CloudStorageCloudKit: {isCloudAvailable: () => script.resolved(true)},
     CloudStorageKVStore: {
+      onKVStoreChangedExternally: (tell: (change: object) => void) => {
+        script.later(() => tell(script.own({reason: 'initial_sync', changedKeys: []})));
+        return {remove() {}};
+      },
       kvGetAllKeys: () => script.resolved(script.own([...cloud.keys()])),
       kvGetAllItems: () => script.resolved(script.own([...cloud].map(([key, value]) => ({key, value})))),
       kvGetItem: (name: string) => script.resolved(cloud.get(name) ?? null),

@@ -64,4 +64,6 @@ phoneVisit('a sign-in link that starts the app signs the user in', async (phone,
   await phone.see('Bitcoin');
   await signIn(phone, world, 1);
   await phone.hear('200 POST /m-api/v6/en/account/refresh-token/');
+  // It would send the link on.
+  assert.equal(phone.device.asked.filter(asked => asked.startsWith('start AppsFlyer')).length, 1);
 });

@@ -1,3 +1,6 @@
+/** So long the first texts may take to reach a new phone, in milliseconds. */
+const FETCHING = 3000;
+
 /**
  * The texts that the iPhones of one Apple account share, by their names. It fails without an account, and in a build
  * without access to iCloud.
@@ -7,7 +10,17 @@ export async function openICloud() {
   const texts = new CloudKVStorage(CloudStorageProvider.ICloud);
   // Without an account they would stay on this phone, and nobody would notice.
   if (!(await CloudStorage.isCloudAvailable())) throw new Error('There is no iCloud account.');
-  // What other phones have added may not have been read yet.
-  await texts.sync();
+  // A new phone knows none of them yet, and iCloud drops what is written before they have come.
+  if (!(await texts.getAllKeys()).length) {
+    await new Promise<void>(resolve => {
+      const end = () => {
+        clearTimeout(timer);
+        texts.unsubscribeFromExternalChanges(end);
+        resolve();
+      };
+      const timer = setTimeout(end, FETCHING);
+      texts.subscribeToExternalChanges(end);
+    });
+  }
   return texts;
 }

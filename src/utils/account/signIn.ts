@@ -4,6 +4,7 @@ import {getDeviceToken, getLangForApi} from '#/client/requestParts';
 import {readEncrypted, readSecret, writeEncrypted, writeSecret} from '#/client/secrets';
 import {logoutUser, saveAuthTokens} from '#/client/tokens';
 import {metricaReportError} from '#/platform/analytics/metricaReportError';
+import {analyticsServices} from '#/platform/analytics/services';
 import {getVersion, isDebug} from '#/platform/device/build';
 import {getPlatform} from '#/platform/device/device';
 import {openInApp} from '#/platform/exchange/inAppBrowser';
@@ -59,6 +60,7 @@ export async function oauthLogin(provider: string, onError?: (failed: true) => v
   try {
     const address = await findPage(provider);
     await beginSignIn();
+    void analyticsServices.appsFlyer.rest();
     openInApp(address).catch(fail);
   } catch {
     fail();

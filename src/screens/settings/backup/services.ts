@@ -21,7 +21,7 @@ export const serviceOf = (params: ProState['backup_params']) => services.find(({
 /** The one that is on at this moment. */
 export const currentService = () => serviceOf(store.getState().pro.backup_params);
 
-const allOff = {bkp_dropbox: false, bkp_google: false, bkp_icloud: false};
+const offeredOff = {bkp_dropbox: false, bkp_google: false};
 
 const report = ({Storage}: Service, Action: 'enabled' | 'disabled' | 'connection error') =>
   utils.eventReporter({
@@ -30,12 +30,12 @@ const report = ({Storage}: Service, Action: 'enabled' | 'disabled' | 'connection
   });
 
 export function switchOn(service: Service) {
-  store.dispatch(proSetBackupAction({...allOff, [service.key]: true}));
+  store.dispatch(proSetBackupAction({...offeredOff, bkp_icloud: false, [service.key]: true}));
   report(service, 'enabled');
 }
 
-/** With a reason when it didn't work. */
+/** With a reason when it didn't work. iCloud then still serves: nothing could switch it on again. */
 export function switchOff(service: Service, reason?: unknown) {
-  store.dispatch(proSetBackupAction(allOff));
+  store.dispatch(proSetBackupAction(offeredOff));
   report(service, reason ? 'connection error' : 'disabled');
 }
