@@ -1,5 +1,20 @@
+import type {CloudKVStorage} from 'react-native-cloud-storage';
+
 /** So long the first texts may take to reach a new phone, in milliseconds. */
 const FETCHING = 3000;
+
+const firstTexts = (texts: CloudKVStorage) =>
+  new Promise<void>(resolve => {
+    const end = () => {
+      clearTimeout(timer);
+      texts.unsubscribeFromExternalChanges(end);
+      resolve();
+    };
+    const timer = setTimeout(end, FETCHING);
+    texts.subscribeToExternalChanges(end);
+  });
+
+let fetched: Promise<void> | undefined;
 
 /**
  * The texts that the iPhones of one Apple account share, by their names. It fails without an account, and in a build
@@ -11,16 +26,6 @@ export async function openICloud() {
   // Without an account they would stay on this phone, and nobody would notice.
   if (!(await CloudStorage.isCloudAvailable())) throw new Error('There is no iCloud account.');
   // A new phone knows none of them yet, and iCloud drops what is written before they have come.
-  if (!(await texts.getAllKeys()).length) {
-    await new Promise<void>(resolve => {
-      const end = () => {
-        clearTimeout(timer);
-        texts.unsubscribeFromExternalChanges(end);
-        resolve();
-      };
-      const timer = setTimeout(end, FETCHING);
-      texts.subscribeToExternalChanges(end);
-    });
-  }
+  if (!(await texts.getAllKeys()).length) await (fetched ??= firstTexts(texts));
   return texts;
 }
