@@ -26,6 +26,7 @@ export async function openICloud() {
   // Without an account they would stay on this phone, and nobody would notice.
   if (!(await CloudStorage.isCloudAvailable())) throw new Error('There is no iCloud account.');
   // A new phone knows none of them yet, and iCloud drops what is written before they have come.
-  if (!(await texts.getAllKeys()).length) await (fetched ??= firstTexts(texts));
+  const isNew = !(await texts.getAllKeys()).length;
+  await (fetched ??= isNew ? firstTexts(texts) : Promise.resolve());
   return texts;
 }

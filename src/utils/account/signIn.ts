@@ -60,7 +60,7 @@ export async function oauthLogin(provider: string, onError?: (failed: true) => v
   try {
     const address = await findPage(provider);
     await beginSignIn();
-    void analyticsServices.appsFlyer.rest();
+    analyticsServices.appsFlyer.rest().catch(() => {});
     openInApp(address).catch(fail);
   } catch {
     fail();
