@@ -4,6 +4,7 @@ import {cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync} from 'node:fs';
 import {tmpdir} from 'node:os';
 import {join, resolve} from 'node:path';
 import {after, before, describe, test} from 'node:test';
+import type {Platform} from './nativeSources';
 
 const languages = ['ar', 'de', 'en', 'es', 'ru'];
 
@@ -61,7 +62,7 @@ const services = {
 };
 
 /** Those of them that the native project of a build with these settings holds. */
-function linkedWith(settings: string, platform: 'android' | 'ios', folder: string) {
+function linkedWith(settings: string, platform: Platform, folder: string) {
   const given = settings.split(' ');
   const all = Object.keys(services).join(' ').split(' ');
   const env = Object.fromEntries(all.map(name => [name, given.includes(name) ? 'given' : '']));

@@ -53,7 +53,7 @@ export const settings = {
     AMPLITUDE_API_KEY_DEBUG_IOS: process.env.EXPO_PUBLIC_AMPLITUDE_KEY_DEBUG_IOS,
     AMPLITUDE_API_KEY_RELEASE_IOS: process.env.EXPO_PUBLIC_AMPLITUDE_KEY_RELEASE_IOS,
     AMPLITUDE_API_KEY_PROD: process.env.EXPO_PUBLIC_AMPLITUDE_KEY_PROD,
-    // Its service has ended. The developers' log still tells whether they are set.
+    // Flurry's service has ended. The developers' log still tells whether its keys are set.
     FLURRY_ANDROID: process.env.EXPO_PUBLIC_FLURRY_KEY_ANDROID,
     FLURRY_IOS: process.env.EXPO_PUBLIC_FLURRY_KEY_IOS,
     APPSFLYER_ANALYTICS_API_KEY: process.env.EXPO_PUBLIC_APPSFLYER_KEY,

@@ -1,18 +1,15 @@
 import type {CloudKVStorage} from 'react-native-cloud-storage';
+import {asyncDelay} from '../running/timing';
 
-/** So long the first texts may take to reach a new phone, in milliseconds. */
-const FETCHING = 3000;
-
-const firstTexts = (texts: CloudKVStorage) =>
-  new Promise<void>(resolve => {
-    const end = () => {
-      clearTimeout(timer);
-      texts.unsubscribeFromExternalChanges(end);
-      resolve();
-    };
-    const timer = setTimeout(end, FETCHING);
-    texts.subscribeToExternalChanges(end);
-  });
+/** A new phone knows none of the texts yet, and iCloud drops what is written before they have come. */
+async function firstTexts(texts: CloudKVStorage) {
+  if ((await texts.getAllKeys()).length) return;
+  let end = () => {};
+  const arrival = new Promise<void>(resolve => (end = resolve));
+  texts.subscribeToExternalChanges(end);
+  await Promise.race([arrival, asyncDelay(3000)]);
+  texts.unsubscribeFromExternalChanges(end);
+}
 
 let fetched: Promise<void> | undefined;
 
@@ -25,8 +22,6 @@ export async function openICloud() {
   const texts = new CloudKVStorage(CloudStorageProvider.ICloud);
   // Without an account they would stay on this phone, and nobody would notice.
   if (!(await CloudStorage.isCloudAvailable())) throw new Error('There is no iCloud account.');
-  // A new phone knows none of them yet, and iCloud drops what is written before they have come.
-  const isNew = !(await texts.getAllKeys()).length;
-  await (fetched ??= isNew ? firstTexts(texts) : Promise.resolve());
+  await (fetched ??= firstTexts(texts));
   return texts;
 }

@@ -9,8 +9,7 @@ type Texts = Awaited<ReturnType<typeof openICloud>>;
 const attempt = <T>(step: (texts: Texts) => Promise<T>) =>
   utils.safeExec(async () => step(await openICloud()));
 
-const isDone = async (step: (texts: Texts) => Promise<void>) =>
-  (await attempt(texts => step(texts).then(() => true))) ?? false;
+const isDone = async (step: (texts: Texts) => Promise<void>) => (await attempt(step)) !== null;
 
 const getListIcloud = () =>
   attempt(async texts => {
